@@ -1,0 +1,149 @@
+import { Observable } from 'rxjs';
+
+export type Platform = 'android' | 'ios' | 'browser';
+
+export interface NativeToast {
+  readonly message: string;
+  /** Milliseconds. */
+  readonly duration: number;
+  readonly position: 'top' | 'center' | 'bottom';
+  /** Pixels above the usual place. */
+  readonly raisedBy?: number;
+}
+
+export interface StatusBarLook {
+  readonly overlaysWebView: boolean;
+  readonly backgroundColor: string;
+  /** The colour of the text on the bar. */
+  readonly text: 'dark' | 'light';
+}
+
+/** A press of the hardware back button. The phone acts on it itself unless the app consumes it. */
+export interface BackPress {
+  consume(): void;
+}
+
+/** A link on the public web site that opened the app or was followed while it runs. */
+export interface DynamicLink {
+  readonly deepLink: string;
+}
+
+/** What a short link leads to, and what its preview shows. */
+export interface ShortLinkRequest {
+  readonly domainUriPrefix: string;
+  readonly link: string;
+  readonly androidInfo: {
+    readonly androidPackageName: string;
+    readonly androidFallbackLink: string;
+    readonly androidMinPackageVersionCode: number;
+  };
+  readonly iosInfo: {
+    readonly iosBundleId: string;
+    readonly iosFallbackLink: string;
+    readonly iosIpadFallbackLink: string;
+  };
+  readonly socialMetaTagInfo: {
+    readonly socialTitle: string;
+    readonly socialDescription: string;
+    readonly socialImageLink: string;
+  };
+  /** The message of a share to Facebook or Twitter. */
+  readonly title?: string;
+}
+
+export interface ScanOptions {
+  readonly prompt: string;
+  readonly formats: readonly ('EAN_13' | 'EAN_8' | 'QR_CODE' | 'PDF_417')[];
+  /** How long the result stays on the scanner's screen, in milliseconds. */
+  readonly resultDisplayDuration: number;
+}
+
+export interface ShareContent {
+  readonly message?: string;
+  readonly url?: string;
+  readonly image?: string;
+  readonly chooserTitle?: string;
+}
+
+export type ShareTarget = 'facebook' | 'twitter' | 'instagram' | 'whatsapp';
+
+export interface DeviceDescription {
+  readonly manufacturer: string;
+  readonly model: string;
+  readonly platform: string;
+  readonly sdkVersion: string;
+  readonly uuid: string;
+}
+
+export interface PickedPicture {
+  /** Base64, without a data address in front. */
+  readonly data: string;
+}
+
+/**
+ * All that the app asks of the phone it runs on. Events keep nothing for later listeners, as on a phone.
+ * In a browser what needs a phone does nothing, and questions about it are answered with "no".
+ */
+export abstract class Phone {
+  abstract readonly platform: Platform;
+
+  get isNativeShell(): boolean {
+    return this.platform !== 'browser';
+  }
+
+  // The shell
+  abstract ready(): Promise<void>;
+  abstract hideSplashScreen(): void;
+  abstract setStatusBar(look: StatusBarLook): void;
+  abstract showToast(toast: NativeToast): void;
+  abstract exitApp(): void;
+  abstract readonly backPressed: Observable<BackPress>;
+  abstract readonly paused: Observable<void>;
+  abstract readonly resumed: Observable<void>;
+
+  // The network
+  abstract readonly networkLost: Observable<void>;
+  abstract readonly networkFound: Observable<void>;
+
+  // Push messages: each carries the data that the sender gave it
+  abstract requestPushPermission(): Promise<boolean>;
+  abstract pushToken(): Promise<string>;
+  abstract readonly pushTokenRefreshed: Observable<string>;
+  abstract readonly pushReceivedInFront: Observable<unknown>;
+  abstract readonly pushTapped: Observable<unknown>;
+
+  // Links
+  abstract openingLink(): Promise<DynamicLink | undefined>;
+  abstract readonly linkFollowed: Observable<DynamicLink>;
+  /** An unguessable short link. Fails where there is no native shell. */
+  abstract createShortLink(request: ShortLinkRequest): Promise<string>;
+
+  // Other apps
+  abstract openStorePage(appId: string): void;
+  /** Opens an address outside the app. */
+  abstract openOutside(address: string): void;
+  /** Opens an address in a browser window over the app. */
+  abstract openInAppBrowser(address: string): void;
+  abstract share(content: ShareContent): Promise<void>;
+  abstract shareTo(target: ShareTarget, content: ShareContent): Promise<void>;
+
+  // The device
+  /** The version code of the installed app, or the empty text where there is none. */
+  abstract installedVersionCode(): Promise<string>;
+  abstract device(): Promise<DeviceDescription | undefined>;
+  /** Resolves with the scanned text, or undefined when the member cancelled. */
+  abstract scanCode(options: ScanOptions): Promise<string | undefined>;
+  abstract requestSmsPermission(): Promise<boolean>;
+  /** Asks for the microphone and the camera at once, and readies the sound for a call when both are granted. */
+  abstract prepareCalls(): Promise<boolean>;
+
+  // Pictures
+  /** Shows the front camera full screen behind the page. Fails when the camera is refused. */
+  abstract startCameraPreview(): Promise<void>;
+  abstract stopCameraPreview(): Promise<void>;
+  abstract switchCamera(): Promise<void>;
+  /** Takes a picture with the running preview: Base64, without a data address in front. */
+  abstract capturePicture(): Promise<string>;
+  abstract pickPictures(limits: { width: number; quality: number }): Promise<PickedPicture[]>;
+  abstract showPhoto(address: string, title?: string): void;
+}
