@@ -1,9 +1,78 @@
-import { Component } from '@angular/core';
-import { IonApp, IonRouterOutlet } from '@ionic/angular';
+import { afterNextRender, Component, computed, effect, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
+import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
+import { filter, map } from 'rxjs';
 
+import { GlobalConstants } from '../environments/environment';
+import { membersOnly } from './helpers/auth.guard';
+import { frameFor } from './helpers/frame-for';
+import { Phone } from './native/phone';
+import { AuthenticationService } from './services/authentication.service';
+import { BackSteps } from './services/back-steps';
+import { PageFunctions } from './services/page-functions';
+import { SharedService } from './services/shared.service';
+import { StartUp } from './services/start-up';
+
+/** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
-  template: `<ion-app><ion-router-outlet /></ion-app>`,
+  imports: [IonApp, IonIcon, IonRouterOutlet],
+  templateUrl: './app.component.html',
+  styleUrl: './app.component.scss',
 })
-export class AppComponent {}
+export class AppComponent {
+  private readonly authentication = inject(AuthenticationService);
+  private readonly backSteps = inject(BackSteps);
+  private readonly phone = inject(Phone);
+  private readonly router = inject(Router);
+  private readonly shared = inject(SharedService);
+  private readonly startUp = inject(StartUp);
+  protected readonly page = inject(PageFunctions);
+
+  private readonly address = toSignal(
+    this.router.events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      map((event) => event.urlAfterRedirects.split('#', 1).join()),
+    ),
+    { initialValue: this.router.url },
+  );
+  protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
+  /** The member scrolls down a feed: the tabs make room. */
+  protected readonly collapsed = signal(false);
+
+  constructor() {
+    const ready = this.phone.ready();
+    void ready.then(() => setTimeout(() => this.phone.hideSplashScreen(), 1000));
+    afterNextRender(() => {
+      this.shared.isInternetAvailable = true;
+      void ready.then(() => this.startUp.run());
+    });
+
+    this.shared.onHeaderVisibilityChange.subscribe((hide) => this.collapsed.set(hide));
+    this.router.events
+      .pipe(filter((event) => event instanceof GuardsCheckEnd && event.shouldActivate))
+      .subscribe((event) => this.onActivateRoute((event as GuardsCheckEnd).urlAfterRedirects));
+    effect(() => this.leaveMembersScreen());
+  }
+
+  protected back(): void {
+    this.backSteps.back('sheet', 'dialog');
+  }
+
+  /** Nothing that lies open over a screen outlives it. */
+  private onActivateRoute(address: string): void {
+    this.backSteps.close('side menu');
+    this.backSteps.close('dialog');
+    this.backSteps.close('sheet');
+    this.collapsed.set(false);
+    GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
+  }
+
+  /** The back end can sign the member out at any moment, on any screen. */
+  private leaveMembersScreen(): void {
+    if (this.authentication.currentUserValue || this.router.currentNavigation()) return;
+    const { firstChild } = this.router.routerState.snapshot.root;
+    if (firstChild?.routeConfig?.canActivate?.includes(membersOnly)) void this.router.navigate(['/login']);
+  }
+}

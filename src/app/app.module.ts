@@ -1,22 +1,39 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
-import { provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { BrowserModule } from '@angular/platform-browser';
+import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
 import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
 
+import { registerIcons } from '../theme/icons';
+import { fancyAnimation } from './animations/fancy-animation';
 import { AppComponent } from './app.component';
 import { routes } from './app.routes';
+import { ErrorInterceptor } from './helpers/error.interceptor';
+import { JwtInterceptor } from './helpers/jwt.interceptor';
 
 @NgModule({
   imports: [BrowserModule],
   providers: [
-    provideIonicAngular({ useSetInputAPI: true, mode: 'md' }),
+    provideIonicAngular({
+      useSetInputAPI: true,
+      mode: 'md',
+      navAnimation: fancyAnimation,
+      // The app has back rules of its own.
+      hardwareBackButton: false,
+    }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withComponentInputBinding()),
     provideHttpClient(withInterceptorsFromDi()),
+    // A request passes them in this order, its reply in the reverse.
+    { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
+    { provide: HTTP_INTERCEPTORS, useClass: ErrorInterceptor, multi: true },
   ],
 })
 export class AppModule implements DoBootstrap {
+  constructor() {
+    registerIcons();
+  }
+
   ngDoBootstrap(app: ApplicationRef): void {
     app.bootstrap(AppComponent);
   }

@@ -1,8 +1,25 @@
 import { Routes } from '@angular/router';
 
+import { CounterComponent } from './components/counter/counter.component';
 import { ErrorComponent } from './components/error/error.component';
+import { FeedComponent } from './components/feed/feed.component';
+import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
+import { LauncherComponent } from './components/launcher/launcher.component';
+import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
-export const routes: Routes = [
+const openToVisitors: Routes = [
+  { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
+  { path: 'counter', component: CounterComponent },
+  { path: 'fetch-data', component: FetchDataComponent },
+  { path: 'feed', component: FeedComponent },
   { path: 'error', component: ErrorComponent },
+];
+
+const forMembers: Routes = [];
+
+/** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
+export const routes: Routes = [
+  ...openToVisitors,
+  ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly] })),
   { path: '**', redirectTo: 'error' },
 ];

@@ -1,12 +1,12 @@
 import { EMPTY, Observable } from 'rxjs';
 
-import { BackPress, DeviceDescription, DynamicLink, Phone, PickedPicture, Platform } from './phone';
+import { DeviceDescription, DynamicLink, Phone, PickedPicture, Platform } from './phone';
 
 /** A plain browser: it is ready at once, has no events of a phone, and does what a web page can do. */
 export class BrowserPhone extends Phone {
   readonly platform: Platform = 'browser';
 
-  readonly backPressed: Observable<BackPress> = EMPTY;
+  readonly backPressed: Observable<void> = EMPTY;
   readonly paused: Observable<void> = EMPTY;
   readonly resumed: Observable<void> = EMPTY;
   readonly networkLost: Observable<void> = EMPTY;

@@ -18,11 +18,6 @@ export interface StatusBarLook {
   readonly text: 'dark' | 'light';
 }
 
-/** A press of the hardware back button. The phone acts on it itself unless the app consumes it. */
-export interface BackPress {
-  consume(): void;
-}
-
 /** A link on the public web site that opened the app or was followed while it runs. */
 export interface DynamicLink {
   readonly deepLink: string;
@@ -97,7 +92,8 @@ export abstract class Phone {
   abstract setStatusBar(look: StatusBarLook): void;
   abstract showToast(toast: NativeToast): void;
   abstract exitApp(): void;
-  abstract readonly backPressed: Observable<BackPress>;
+  /** The hardware back button. The phone leaves the answer to the app. */
+  abstract readonly backPressed: Observable<void>;
   abstract readonly paused: Observable<void>;
   abstract readonly resumed: Observable<void>;
 

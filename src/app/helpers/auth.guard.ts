@@ -1,0 +1,26 @@
+import { inject } from '@angular/core';
+import { CanActivateFn, Router } from '@angular/router';
+
+import { GlobalConstants } from '../../environments/environment';
+import { Phone } from '../native/phone';
+import { AuthenticationService } from '../services/authentication.service';
+
+/** Chooses the first screen when the root address is opened. */
+export const AuthGuard: CanActivateFn = (_route, { url }) => {
+  const router = inject(Router);
+  const signedIn = !!inject(AuthenticationService).currentUserValue;
+
+  if (!inject(Phone).isNativeShell) return signedIn || router.createUrlTree(['/login']);
+
+  if (GlobalConstants.isDeepLink) {
+    // The link leads to a screen of its own.
+    GlobalConstants.isDeepLink = false;
+    return true;
+  }
+  if (!signedIn) return router.createUrlTree(['/login'], { queryParams: { returnUrl: url } });
+  return router.createUrlTree([GlobalConstants.isFirstLaunched ? '/ad_video' : '/home_member']);
+};
+
+/** Screens that read the signed-in member at once: without one they lead to sign-in. */
+export const membersOnly: CanActivateFn = () =>
+  !!inject(AuthenticationService).currentUserValue || inject(Router).createUrlTree(['/login']);

@@ -1,0 +1,36 @@
+import { Frame, frameFor } from './frame-for';
+
+it.each<{ address: string; signedIn?: boolean; expected: Partial<Frame>; why: string }>([
+  {
+    address: '/home_member',
+    expected: { bars: 'member', homeLike: true, selectedRoute: 'Home' },
+    why: 'a main screen',
+  },
+  { address: '/home_member?a=1', expected: { homeLike: false, selectedRoute: 'Home' }, why: 'a query makes it inner' },
+  {
+    address: '/my_marketplace_orders',
+    expected: { homeLike: false, selectedRoute: 'Marketplace' },
+    why: 'found inside',
+  },
+  {
+    address: '/orders-merchant-area',
+    expected: { bars: 'merchant', selectedRoute: 'MerchantOrders' },
+    why: 'a merchant',
+  },
+  { address: '/video?url=merchant-area', expected: { bars: 'merchant' }, why: 'the query counts too' },
+  {
+    address: '/merchant-live-sale-watch?id=1',
+    expected: { bars: 'none', fullScreen: true },
+    why: 'nothing over a sale',
+  },
+  { address: '/live-quiz-contest-ios', expected: { bars: 'member', fullScreen: true }, why: 'a longer path' },
+  {
+    address: '/signup',
+    signedIn: false,
+    expected: { bars: 'none', backArrow: true },
+    why: 'the arrow needs no member',
+  },
+  { address: '/home_member', signedIn: false, expected: { bars: 'none' }, why: 'nobody is signed in' },
+])('frames $address: $why', ({ address, signedIn = true, expected }) => {
+  expect(frameFor(address, signedIn)).toMatchObject(expected);
+});

@@ -1,0 +1,16 @@
+import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { Observable } from 'rxjs';
+
+import { AuthenticationService } from '../services/authentication.service';
+
+/** Puts the signed-in member's token on every request. */
+@Injectable()
+export class JwtInterceptor implements HttpInterceptor {
+  private readonly authentication = inject(AuthenticationService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const token = this.authentication.currentUserValue?.token;
+    return next.handle(token ? request.clone({ setHeaders: { Authorization: `Bearer ${token}` } }) : request);
+  }
+}

@@ -1,0 +1,23 @@
+import { inject, InjectionToken } from '@angular/core';
+
+import { credentialOperations } from './api/credentials';
+import { placeOperations } from './api/places';
+import { productOperations } from './api/products';
+import { RestClient } from './rest-client';
+
+function allOperations(client: RestClient) {
+  return {
+    ...credentialOperations(client),
+    ...placeOperations(client),
+    ...productOperations(client),
+  };
+}
+
+/**
+ * Every operation of the back end, by its name: `inject(ApiService).getCountries()`. What a family of screens needs
+ * stands in a file of its own in `api/`, one line for each operation.
+ */
+export type ApiService = ReturnType<typeof allOperations>;
+export const ApiService = new InjectionToken<ApiService>('ApiService', {
+  factory: () => allOperations(inject(RestClient)),
+});

@@ -1,0 +1,132 @@
+import { inject, Injector, Service } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject } from 'rxjs';
+
+import { AuthenticateModel } from '../models/authenticate.model';
+import { CountryModel } from '../models/country.model';
+import { UpdateAppModel } from '../models/update-app.model';
+import { UserModel } from '../models/user.model';
+import { bare, path, quiet, quietNeverTwice, RestClient } from './rest-client';
+
+const STORED_MEMBER = 'currentUser';
+
+/** The signed-in member, and the back-end operations around signing in. */
+@Service()
+export class AuthenticationService {
+  // Asked for late: the client itself needs the member's token.
+  private readonly injector = inject(Injector);
+  private readonly currentUserSubject = new BehaviorSubject<UserModel | null>(storedMember());
+  private readonly member = toSignal(this.currentUserSubject, { requireSync: true, equal: () => false });
+
+  /** The member now, then every later one; null while nobody is signed in. */
+  readonly currentUser = this.currentUserSubject.asObservable();
+
+  /** The one record that all screens share. They change it through `changeMember`, so that the others hear of it. */
+  get currentUserValue(): UserModel | null {
+    return this.member();
+  }
+
+  setCurrentSubject(user: UserModel | null): void {
+    this.currentUserSubject.next(user);
+  }
+
+  /** Makes this the signed-in member, now and at the next start. */
+  keepMember(user: UserModel): void {
+    localStorage.setItem(STORED_MEMBER, JSON.stringify(user));
+    this.setCurrentSubject(user);
+  }
+
+  /** Changes the signed-in member for all screens and for the next start. */
+  changeMember(change: (member: UserModel) => void): void {
+    const member = this.currentUserValue;
+    if (!member) return;
+    change(member);
+    this.keepMember(member);
+  }
+
+  /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
+  logout(): void {
+    localStorage.clear();
+    this.setCurrentSubject(null);
+  }
+
+  login(body: AuthenticateModel | Partial<UserModel>) {
+    return this.client.plain.post<UserModel>(path`User/AuthenticatePublicV2`, body, quiet);
+  }
+
+  /** Signs in from a payment link, for the cart page. */
+  authenticateMemberID(id: number, token: string) {
+    return this.client.plain.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quiet);
+  }
+
+  /** Signs in from a payment link, for the other pages. */
+  AuthenticateMemberID(id: number, token: string) {
+    return this.client.plain.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quiet);
+  }
+
+  /** A one-time token that signs the member in on the payment pages. */
+  issueHandOffToken() {
+    return this.client.authorised.post<string>(path`User/IssueHandOffToken`, undefined, bare);
+  }
+
+  getCountryByChannelID(channelID: number) {
+    return this.client.plain.get<CountryModel>(path`Common/GetCountryByChannelID/${channelID}`, bare);
+  }
+
+  GetCountryByCommunityID(channelId: number) {
+    return this.client.plain.get<CountryModel>(path`Common/GetCountryByCommunityID/${channelId}`, bare);
+  }
+
+  getCountryByRegionID(regionID: number) {
+    return this.client.plain.get<CountryModel[]>(path`Common/GetCountryByRegionID/${regionID}`, bare);
+  }
+
+  GetUpdateAppDetail() {
+    return this.client.plain.get<UpdateAppModel>(path`Common/GetUpdateAppDetail`, bare);
+  }
+
+  checkMemberRefferalCode(referralCode: string) {
+    return this.client.plain.get(path`Member/CheckMemberRefferalCode/${referralCode}`, bare);
+  }
+
+  /** Counts a view; answers the new count. */
+  updatePostViews(body: { ID: string }) {
+    return this.client.plain.post<number>(path`Public/UpdatePostViews`, body, quietNeverTwice);
+  }
+
+  updatePostViewsSql(body: { ID: number; views: number }) {
+    return this.client.plain.post(path`Post/UpdatePostViews`, body, quiet);
+  }
+
+  /** Sends the confirmation e-mail again. */
+  emailConfirmation(body: UserModel) {
+    return this.client.plain.post(path`User/EmailConfirmation`, body, quiet);
+  }
+
+  /** The source of the picture that shows an address as a QR code. */
+  GetLumavoQRCode(url: string) {
+    return this.client.plain.get<string>(path`Common/GetLumavoQRCode/${url}`, quiet);
+  }
+
+  /** Redeems a scanned voucher; `data` is null when the serial gives nothing. */
+  UpdateDiscountSerials(serial_no: string, channel_id: number, user_id: number, platform: 'member') {
+    return this.client.plain.get<{ short_detail: string; expiry_date: string } | null>(
+      path`Common/UpdateDiscountSerials/${serial_no}/${channel_id}/${user_id}/${platform}`,
+      quietNeverTwice,
+    );
+  }
+
+  private get client(): RestClient {
+    return this.injector.get(RestClient);
+  }
+}
+
+/** What the app stored at the last sign-in, unless it is no member record. */
+function storedMember(): UserModel | null {
+  try {
+    const member = JSON.parse(localStorage.getItem(STORED_MEMBER) ?? 'null') as Partial<UserModel> | null;
+    return typeof member?.id === 'number' ? (member as UserModel) : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,50 @@
+import { Location } from '@angular/common';
+import { inject, Service } from '@angular/core';
+
+import { GlobalConstants } from '../../environments/environment';
+import { PageFunctions } from './page-functions';
+import { SharedService } from './shared.service';
+
+/** What can lie open over a screen. The back controls of the app differ in which of these they close. */
+export type Open = 'side menu' | 'sheet' | 'dialog';
+
+@Service()
+export class BackSteps {
+  private readonly location = inject(Location);
+  private readonly page = inject(PageFunctions);
+  private readonly shared = inject(SharedService);
+
+  /** Closes the first of these that is open; with none open, leaves the screen. */
+  back(...closes: Open[]): void {
+    if (!closes.some((open) => this.close(open))) this.leaveScreen();
+  }
+
+  /** Answers whether there was something to close. */
+  close(open: Open): boolean {
+    switch (open) {
+      case 'side menu': {
+        const { isSideBarVisible } = this.shared;
+        this.page.closeSideMenu();
+        return isSideBarVisible;
+      }
+      case 'sheet': {
+        const { activeBottomSheet } = GlobalConstants;
+        GlobalConstants.activeBottomSheet = null;
+        activeBottomSheet?.dismiss();
+        return !!activeBottomSheet;
+      }
+      case 'dialog': {
+        const { activeModal } = GlobalConstants;
+        GlobalConstants.activeModal = null;
+        activeModal?.close('Back pressed');
+        return !!activeModal;
+      }
+    }
+  }
+
+  /** One step back in the history; on the home screen, which is the first, out of the app. */
+  leaveScreen(): void {
+    if (this.location.path().includes('home_member')) this.page.exitApplication();
+    else this.location.back();
+  }
+}

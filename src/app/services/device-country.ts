@@ -1,0 +1,37 @@
+import { inject, Service } from '@angular/core';
+import { catchError, map, Observable, of, switchMap } from 'rxjs';
+
+import { environment } from '../../environments/environment';
+import { Country } from '../models/country.model';
+import { ApiService } from './api.service';
+import { OutsideHttp } from './outside-http';
+
+/** Finds the country that the device's network address belongs to. */
+@Service()
+export class DeviceCountry {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(OutsideHttp);
+
+  /** Answers undefined when anything on the way fails: the member can always choose. */
+  find(): Observable<Country | undefined> {
+    return this.api.getCountries().pipe(
+      switchMap(({ status, data }) => (status === 'success' ? this.among(data) : of(undefined))),
+      catchError(() => of(undefined)),
+    );
+  }
+
+  /** The same with the list of countries at hand. */
+  among(countries: Country[]): Observable<Country | undefined> {
+    return this.api.GetIPGeoLocationKeys().pipe(
+      switchMap(({ status, data }) => (status === 'success' ? this.countryCode(data.apiKey) : of(undefined))),
+      map((code) => countries.find(({ country_code }) => country_code === code)),
+      catchError(() => of(undefined)),
+    );
+  }
+
+  private countryCode(apiKey: string): Observable<string | undefined> {
+    return this.http
+      .get<{ country_code2?: string } | null>(`${environment.ipGeoLocationUrl}/ipgeo`, { params: { apiKey } })
+      .pipe(map((place) => place?.country_code2));
+  }
+}

@@ -1,0 +1,42 @@
+import { inject, Service } from '@angular/core';
+
+import { Phone } from '../native/phone';
+import { SharedService } from './shared.service';
+
+/** Milliseconds within which a second press leaves the app. */
+const TIME_PERIOD_TO_EXIT = 2000;
+
+/** What bars, menus and the back button of the whole frame call: the side menu, and leaving the app. */
+@Service()
+export class PageFunctions {
+  private readonly shared = inject(SharedService);
+  private readonly phone = inject(Phone);
+
+  private lastTimeBackPress = 0;
+
+  /** Opens the side menu, or closes it when it is open. */
+  openSideMenu(): void {
+    this.setSideMenu(!this.shared.isSideBarVisible);
+  }
+
+  closeSideMenu(): void {
+    if (this.shared.isSideBarVisible) this.setSideMenu(false);
+  }
+
+  /** Leaves the app at the second press within a short time; the first one says so. */
+  exitApplication(): void {
+    if (!this.phone.isNativeShell) return;
+    const now = Date.now();
+    if (now - this.lastTimeBackPress < TIME_PERIOD_TO_EXIT) {
+      this.phone.exitApp();
+    } else {
+      this.phone.showToast({ message: 'Press again to exit.', duration: 2000, position: 'bottom', raisedBy: 40 });
+      this.lastTimeBackPress = now;
+    }
+  }
+
+  private setSideMenu(visible: boolean): void {
+    this.shared.toggleSidebar(visible);
+    this.shared.isSideBarVisible = visible;
+  }
+}

@@ -1,0 +1,35 @@
+import { inject, Service } from '@angular/core';
+
+import { Phone } from '../native/phone';
+import { AuthenticationService } from './authentication.service';
+import { DeviceCountry } from './device-country';
+import { NativeActions } from './native-actions';
+
+/** What happens once in every run, as soon as the phone or the browser is ready. */
+@Service()
+export class StartUp {
+  private readonly authentication = inject(AuthenticationService);
+  private readonly deviceCountry = inject(DeviceCountry);
+  private readonly nativeActions = inject(NativeActions);
+  private readonly phone = inject(Phone);
+
+  /** The order matters: toasts, messages and links rely on the shell's actions being there. */
+  run(): void {
+    const memberInfo = this.authentication.currentUserValue?.memberInfo;
+    if (memberInfo && !memberInfo.regionID) this.GetCountry();
+
+    if (this.phone.isNativeShell) {
+      this.phone.setStatusBar({ overlaysWebView: false, backgroundColor: '#ffffff', text: 'dark' });
+      this.nativeActions.configureNativeActions();
+      if (this.phone.platform === 'ios') void this.phone.prepareCalls();
+    }
+  }
+
+  /** Presets the member's region for this run. It is stored only when the member saves one. */
+  private GetCountry(): void {
+    this.deviceCountry.find().subscribe((country) => {
+      const memberInfo = this.authentication.currentUserValue?.memberInfo;
+      if (country && memberInfo && !memberInfo.regionID) memberInfo.regionID = country.id;
+    });
+  }
+}

@@ -1,0 +1,16 @@
+import { addIcons } from 'ionicons';
+
+import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
+import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+
+const icons = {
+  arrow_back,
+  arrow_circle_left,
+};
+
+/** Makes the icons known to `<ion-icon name="…">`. Their names are those of Material Symbols. */
+export function registerIcons(): void {
+  addIcons(
+    Object.fromEntries(Object.entries(icons).map(([name, markup]) => [name, `data:image/svg+xml;utf8,${markup}`])),
+  );
+}
