@@ -15,7 +15,10 @@ export default defineConfig(
       '@typescript-eslint/no-empty-function': ['error', { allow: ['methods'] }],
       // The framework hands out implementations that only have the shape of the class asked for.
       '@typescript-eslint/no-unsafe-class-instance-assignment': 'off',
-      '@typescript-eslint/no-confusing-void-expression': ['error', { ignoreArrowShorthand: true }],
+      '@typescript-eslint/no-confusing-void-expression': [
+        'error',
+        { ignoreArrowShorthand: true, ignoreVoidReturningFunctions: true },
+      ],
     },
   },
   {

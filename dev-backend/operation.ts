@@ -1,0 +1,55 @@
+import type { Reply } from '../src/app/models/reply.model.ts';
+import type { Account } from './world/accounts.ts';
+
+type NamesIn<Pattern extends string> = Pattern extends `${infer Segment}/${infer Rest}`
+  ? NamesIn<Segment> | NamesIn<Rest>
+  : Pattern extends `:${infer Name}`
+    ? Name
+    : never;
+
+/** One request, as the operation that answers it sees it. */
+export interface Call<Name extends string = string, Body = unknown, Sender = Account> {
+  readonly params: Readonly<Record<Name, string>>;
+  readonly query: URLSearchParams;
+  readonly body: Body;
+  readonly account: Sender;
+}
+
+type Answer = Reply | Promise<Reply>;
+
+export interface Operation {
+  readonly verb: string;
+  /** Segments that begin with ":" stand for any value. */
+  readonly segments: readonly string[];
+  /** Nobody needs to be signed in. */
+  readonly open: boolean;
+  readonly answer: (call: Call<string, unknown, Account | undefined>) => Answer;
+}
+
+/**
+ * An operation of the back end: `operation('GET Common/GetStates/:countryID', ({ params }) => success(…))`. It needs a
+ * signed-in member. A value named "memberID" or "userID" must be the sender's own.
+ */
+export function operation<const Route extends string, Body = never>(
+  route: Route,
+  answer: (call: Call<NamesIn<Route>, Body>) => Answer,
+): Operation {
+  return { ...openOperation(route, answer as never), open: false };
+}
+
+/** The same for those that a visitor may ask for. */
+export function openOperation<const Route extends string, Body = never>(
+  route: Route,
+  answer: (call: Call<NamesIn<Route>, Body, Account | undefined>) => Answer,
+): Operation {
+  const [verb = '', path = ''] = route.split(' ');
+  return { verb, segments: path.split('/'), open: true, answer: answer as Operation['answer'] };
+}
+
+export function success(data: unknown = null, message = ''): Reply {
+  return { status: 'success', message, data };
+}
+
+export function refusal(message: string, status = 'error', data: unknown = null): Reply {
+  return { status, message, data };
+}

@@ -1,0 +1,75 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { disturbanceOf, record, refusedBy } from './control.ts';
+import { readJson, sendJson } from './http.ts';
+import { type Operation, refusal } from './operation.ts';
+import { resources } from './resources/index.ts';
+import { type Account, accountOfToken } from './world/accounts.ts';
+
+const operations = resources.flat();
+
+/** Answers what the app asks of the back end, as the back end would. */
+export async function answerOperation(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+  const path = url.pathname.replace('/api/', '');
+  const segments = path.split('/').map(decodeURIComponent);
+  const operation = operations.find((candidate) => matches(candidate, request.method, segments));
+  if (!operation) {
+    console.error(`The back end has no operation ${request.method} ${path}.`);
+    sendJson(response, refusal(`Unknown operation: ${request.method} ${path}`), 404);
+    return;
+  }
+
+  const token = request.headers.authorization?.replace('Bearer ', '');
+  const account = token === undefined ? undefined : accountOfToken(token);
+  const name = `${operation.verb} ${operation.segments.join('/')}`;
+  const body = await readJson(request);
+  record({ operation: name, path, accountID: account?.user.id, body });
+
+  const disturbance = disturbanceOf(name, account?.user.id);
+  if (disturbance?.effect === 'delay') await pause(disturbance.delay ?? 1000);
+  if (disturbance?.effect === 'drop') return void request.destroy();
+  if (disturbance?.effect === 'fail') {
+    sendJson(response, { message: disturbance.message ?? '' }, 500);
+    return;
+  }
+  if (disturbance?.effect === 'refuse') {
+    sendJson(response, refusedBy(disturbance));
+    return;
+  }
+
+  const signedOut = token !== undefined && !account;
+  if (signedOut || disturbance?.effect === 'sign out' || (!operation.open && !account)) {
+    sendJson(response, refusal('Please sign in again.'), 401);
+    return;
+  }
+  const params = paramsOf(operation, segments);
+  if (account && !isOwn(params, account)) {
+    sendJson(response, refusal('This belongs to another member.'), 403);
+    return;
+  }
+  sendJson(response, await operation.answer({ params, query: url.searchParams, body, account }));
+}
+
+function matches(operation: Operation, verb: string | undefined, segments: string[]): boolean {
+  return (
+    operation.verb === verb &&
+    operation.segments.length === segments.length &&
+    operation.segments.every((segment, at) => segment.startsWith(':') || segment === segments[at])
+  );
+}
+
+function paramsOf(operation: Operation, segments: string[]): Record<string, string> {
+  return Object.fromEntries<string>(
+    operation.segments.flatMap((segment, at) =>
+      segment.startsWith(':') ? [[segment.slice(1), segments[at] ?? '']] : [],
+    ),
+  );
+}
+
+function isOwn({ memberID, userID }: Partial<Record<string, string>>, { user }: Account): boolean {
+  return (
+    (memberID === undefined || Number(memberID) === user.memberInfo.id) &&
+    (userID === undefined || Number(userID) === user.id)
+  );
+}

@@ -1,0 +1,43 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { parseArgs } from 'node:util';
+
+import { answerOperation } from './rest.ts';
+import { serveFile } from './files.ts';
+import { answerOutsideService } from './services/outside-services.ts';
+import { answerStandIn } from './stand-in.ts';
+import { readyMadeMembers } from './world/ready-made.ts';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4201' },
+    /** The folder of a built app to serve beside the back end. */
+    app: { type: 'string' },
+  },
+});
+
+const server = createServer((request, response) => {
+  answer(request, response).catch((failure: unknown) => {
+    console.error(failure);
+    response.writeHead(500).end();
+  });
+});
+
+async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const url = new URL(request.url ?? '/', 'http://localhost');
+  const [, area = ''] = url.pathname.split('/');
+  switch (area) {
+    case 'api':
+      return answerOperation(request, response, url);
+    case 'services':
+      return answerOutsideService(request, response, url);
+    case 'stand-in':
+      return answerStandIn(request, response, url);
+    default:
+      return serveFile(response, values.app, url.pathname, 'index.html');
+  }
+}
+
+server.listen(Number(values.port), '127.0.0.1', () => {
+  console.log(`The stand-in back end listens at http://localhost:${values.port}. Its outbox: /stand-in/outbox`);
+  console.table(readyMadeMembers);
+});

@@ -1,0 +1,77 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+
+import { type Disturbance, disturb, requestsOf } from './control.ts';
+import { serveFile } from './files.ts';
+import { readJson, sendJson } from './http.ts';
+import { addAccount, type NewAccount } from './world/accounts.ts';
+import { type Letter, lettersTo } from './world/outbox.ts';
+import { movePlace } from './world/places.ts';
+import { release } from './world/release.ts';
+
+/** What scripts can do to the world. Each takes the JSON body and answers JSON. */
+const actions: Record<string, (body: never) => unknown> = {
+  members: (account: NewAccount) => {
+    const password = account.password ?? 'Lumavo-2027!';
+    return { ...addAccount({ ...account, password }).user, password };
+  },
+  disturbances: (disturbance: Disturbance) => disturb(disturbance),
+  places: ({ accountID, countryCode }: { accountID: number; countryCode: string }) => movePlace(accountID, countryCode),
+  release: ({ version, ...detail }: { version?: number } & Partial<typeof release.detail>) => {
+    release.version = version ?? release.version;
+    Object.assign(release.detail, detail);
+  },
+};
+
+export async function answerStandIn(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+  const name = url.pathname.replace('/stand-in/', '');
+  const action = actions[name];
+  if (request.method === 'POST' && action) {
+    sendJson(response, action((await readJson(request)) as never) ?? {});
+    return;
+  }
+  if (name.startsWith('media/')) return serveFile(response, import.meta.dirname, name);
+  const to = url.searchParams.get('to');
+  switch (name) {
+    case 'outbox':
+      return void response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(page(lettersTo(to)));
+    case 'letters': {
+      sendJson(response, lettersTo(to));
+      return;
+    }
+    case 'requests': {
+      const account = url.searchParams.get('accountID');
+      sendJson(response, requestsOf(account ? Number(account) : undefined, url.searchParams.get('operation')));
+      return;
+    }
+    default:
+      response.writeHead(404).end();
+  }
+}
+
+function page(letters: Letter[]): string {
+  const rows = letters.map(
+    ({ sentAt, to, about, text, link }) => `
+      <article>
+        <h2>${escaped(about)}</h2>
+        <p><small>${escaped(to)}, ${new Date(sentAt).toLocaleTimeString('en')}</small></p>
+        <p>${escaped(text)}</p>
+        ${link ? `<p><a href="${escaped(link)}">${escaped(link)}</a></p>` : ''}
+      </article>`,
+  );
+  return `<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta http-equiv="refresh" content="3" />
+      <title>Outbox</title>
+      <style>
+        body { max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 1rem/1.5 system-ui; }
+        article { margin: 1rem 0; padding: 0 1rem; border: 1px solid #ddd; border-radius: 12px; }
+      </style>
+      <h1>Outbox</h1>
+      ${rows.join('') || '<p>Codes and e-mails that the app has sent appear here.</p>'}
+    </html>`;
+}
+
+function escaped(text: string): string {
+  return text.replace(/[&<>"]/g, (character) => `&#${character.charCodeAt(0)};`);
+}

@@ -1,0 +1,28 @@
+import { defineConfig } from '@playwright/test';
+
+const port = process.env['JOURNEYS_PORT'] ?? '4300';
+const baseURL = `http://localhost:${port}`;
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  forbidOnly: !!process.env['CI'],
+  reporter: 'list',
+  timeout: 30_000,
+  use: {
+    baseURL,
+    viewport: { width: 412, height: 915 },
+    hasTouch: true,
+    trace: 'retain-on-failure',
+    launchOptions: {
+      executablePath: process.env['CHROMIUM_PATH'] ?? '/usr/bin/chromium',
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    },
+  },
+  // The built app, with the stand-in back end behind it.
+  webServer: {
+    command: `node dev-backend/server.ts --port ${port} --app www`,
+    url: `${baseURL}/api/Common/GetAppVersion`,
+    reuseExistingServer: false,
+  },
+});

@@ -1,0 +1,35 @@
+import { Component, input } from '@angular/core';
+
+/** What a list shows when there is nothing in it: a picture, a sentence and, between the tags, what to do about it. */
+@Component({
+  selector: 'app-empty-state',
+  template: `
+    <img [src]="picture()" alt="" />
+    <p>{{ text() }}</p>
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-4);
+      align-items: center;
+      padding: var(--space-7) var(--space-5);
+      color: var(--color-text-quiet);
+      text-align: center;
+    }
+
+    img {
+      width: min(60%, 220px);
+    }
+
+    p {
+      margin: 0;
+      font-size: var(--text-lead);
+    }
+  `,
+})
+export class EmptyStateComponent {
+  readonly text = input.required<string>();
+  readonly picture = input('./assets/img/common/no_page_w.png');
+}

@@ -1,0 +1,50 @@
+import { Component, computed, input } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+
+import { Dialogs } from '../../services/dialogs';
+import { injectDialog } from '../../services/overlay';
+
+export interface Question {
+  title?: string;
+  message?: string;
+  buttonText?: { ok?: string; cancel?: string };
+}
+
+@Component({
+  selector: 'app-confirmdialogs',
+  imports: [IonButton],
+  template: `
+    <h2>{{ title() }}</h2>
+    <p>{{ message() }}</p>
+    <div class="dialog-buttons">
+      <ion-button (click)="onConfirmClick()">{{ confirmButtonText() }}</ion-button>
+      <ion-button fill="clear" tabindex="-1" (click)="onConfirmCancel()">{{ cancelButtonText() }}</ion-button>
+    </div>
+  `,
+})
+export class ConfirmdialogsComponent {
+  readonly question = input<Question>({});
+
+  private readonly dialog = injectDialog<boolean>();
+
+  protected readonly title = computed(() => this.question().title ?? 'Confirm');
+  protected readonly message = computed(() => this.question().message ?? 'Are you sure you want to continue?');
+  protected readonly confirmButtonText = computed(() => this.question().buttonText?.ok ?? 'Yes');
+  protected readonly cancelButtonText = computed(() => this.question().buttonText?.cancel ?? 'No');
+
+  protected onConfirmClick(): void {
+    this.dialog.close(true);
+  }
+
+  protected onConfirmCancel(): void {
+    this.dialog.close(false);
+  }
+}
+
+/** Asks before something that costs money or can't be undone: `if (await confirm(this.dialogs, 'Are you sure …?'))`. */
+export async function confirm(dialogs: Dialogs, message: string): Promise<boolean> {
+  const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(ConfirmdialogsComponent, {
+    question: { message },
+  });
+  return value === true;
+}
