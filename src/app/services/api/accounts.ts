@@ -11,7 +11,7 @@ export const accountOperations = ({ authorised, plain }: RestClient) => ({
   /** `data` is 1, as a number or a text, when the password is right. */
   AuthenticateUser: (user: Pick<UserModel, 'id' | 'password'>) =>
     authorised.post<number | string>(path`User/AuthenticateUser`, user),
-  /** The record comes without a token. */
+  /** The record comes without a token: see `reloadAccount` of the signed-in member. */
   getUserData: (id: number) => plain.get<UserModel>(path`User/GetUserData/${id}`),
   IsAppInstalled: (user: Pick<UserModel, 'id'>) => plain.post(path`User/IsAppInstalled`, user),
   UpdateUserDeviceID: (userID: number, deviceID: string) =>
