@@ -1,3 +1,4 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular';
 
@@ -15,7 +16,8 @@ function fakeSheet() {
   };
 }
 
-class Content {}
+@Component({ template: '' })
+class ContentComponent {}
 
 it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
   const [first, second] = [fakeSheet(), fakeSheet()];
@@ -23,8 +25,8 @@ it('keeps the sheet opened last registered when the one that it replaced ends', 
   TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
   const sheets = TestBed.inject(Sheets);
 
-  const firstEnding = sheets.open(Content);
-  const secondEnding = sheets.open(Content);
+  const firstEnding = sheets.open(ContentComponent);
+  const secondEnding = sheets.open(ContentComponent);
   first.dismiss('chosen');
   expect(await firstEnding).toEqual({ value: 'chosen' });
   expect(GlobalConstants.activeBottomSheet).not.toBeNull();
