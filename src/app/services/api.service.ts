@@ -1,15 +1,31 @@
 import { inject, InjectionToken } from '@angular/core';
 
+import { channelOperations } from './api/channels';
 import { credentialOperations } from './api/credentials';
 import { placeOperations } from './api/places';
+import { playlistOperations } from './api/playlists';
+import { postOperations } from './api/posts';
 import { productOperations } from './api/products';
+import { reactionOperations } from './api/reactions';
+import { reviewOperations } from './api/reviews';
+import { searchOperations } from './api/search';
+import { timelineOperations } from './api/timelines';
+import { videoOperations } from './api/videos';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
+    ...channelOperations(client),
     ...credentialOperations(client),
     ...placeOperations(client),
+    ...playlistOperations(client),
+    ...postOperations(client),
     ...productOperations(client),
+    ...reactionOperations(client),
+    ...reviewOperations(client),
+    ...searchOperations(client),
+    ...timelineOperations(client),
+    ...videoOperations(client),
   };
 }
 
