@@ -1,4 +1,11 @@
-import type { ImageModel, PostModel, PostType, PostVideo } from '../../src/app/models/post.model.ts';
+import type {
+  ImageModel,
+  PostEvent,
+  PostJob,
+  PostModel,
+  PostType,
+  PostVideo,
+} from '../../src/app/models/post.model.ts';
 import { channelOf } from './channels.ts';
 import { media } from './media.ts';
 import { fromNow, pick } from './people.ts';
@@ -50,7 +57,7 @@ function pictureOf(name: string | undefined, at: number): ImageModel {
   };
 }
 
-function event([, title, description, image]: Row, at: number): PostModel['event'] {
+function event([, title, description, image]: Row, at: number): PostEvent {
   const start = [-1, 26, 74, -0.5, 170, -60][at] ?? 48;
   return {
     id: 810_001 + at,
@@ -71,14 +78,16 @@ function event([, title, description, image]: Row, at: number): PostModel['event
 
 function campaign(row: Row, at: number): Content {
   const base = event(row, 20 + at);
+  const fundraiseGoal = 50_000 * (at + 1);
+  const weeks = { startTime: fromNow(-200), endTime: fromNow(400 + at * 100) };
   return {
     isDonationRequire: true,
     donationButtonText: 'Support',
-    event: base && { ...base, isTicketPurchaseRequired: false, fundraiseGoal: 50_000 * (at + 1) },
+    event: { ...base, ...weeks, fundraiseGoal, isTicketPurchaseRequired: false },
   };
 }
 
-function job([channel, , , image]: Row, at: number): PostModel['jobs'] {
+function job([channel, , , image]: Row, at: number): PostJob {
   return {
     companyName: channelOf(channel).record.name,
     companyEmail: `jobs@${channel}.example`,
