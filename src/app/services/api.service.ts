@@ -1,23 +1,39 @@
 import { inject, InjectionToken } from '@angular/core';
 
 import { accountOperations } from './api/accounts';
+import { channelOperations } from './api/channels';
 import { credentialOperations } from './api/credentials';
 import { interestOperations } from './api/interests';
 import { organizationOperations } from './api/organizations';
 import { placeOperations } from './api/places';
+import { playlistOperations } from './api/playlists';
+import { postOperations } from './api/posts';
 import { productOperations } from './api/products';
+import { reactionOperations } from './api/reactions';
+import { reviewOperations } from './api/reviews';
+import { searchOperations } from './api/search';
+import { timelineOperations } from './api/timelines';
 import { verificationOperations } from './api/verification';
+import { videoOperations } from './api/videos';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
     ...accountOperations(client),
+    ...channelOperations(client),
     ...credentialOperations(client),
     ...interestOperations(client),
     ...organizationOperations(client),
     ...placeOperations(client),
+    ...playlistOperations(client),
+    ...postOperations(client),
     ...productOperations(client),
+    ...reactionOperations(client),
+    ...reviewOperations(client),
+    ...searchOperations(client),
+    ...timelineOperations(client),
     ...verificationOperations(client),
+    ...videoOperations(client),
   };
 }
 
