@@ -1,15 +1,23 @@
 import { inject, InjectionToken } from '@angular/core';
 
+import { cartOperations } from './api/cart';
 import { credentialOperations } from './api/credentials';
+import { orderOperations } from './api/orders';
+import { paymentOperations } from './api/payments';
 import { placeOperations } from './api/places';
 import { productOperations } from './api/products';
+import { walletOperations } from './api/wallet';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
+    ...cartOperations(client),
     ...credentialOperations(client),
+    ...orderOperations(client),
+    ...paymentOperations(client),
     ...placeOperations(client),
     ...productOperations(client),
+    ...walletOperations(client),
   };
 }
 
