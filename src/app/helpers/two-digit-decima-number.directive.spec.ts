@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormsModule } from '@angular/forms';
+import { By } from '@angular/platform-browser';
 
 import { TwoDigitDecimaNumberDirective } from './two-digit-decima-number.directive';
 
@@ -26,7 +27,7 @@ it.each([
 ])('makes $result of "$typed" typed into "$text": $why', ({ text, caret, typed, result }) => {
   const fixture = TestBed.createComponent(AmountComponent);
   fixture.detectChanges();
-  const input = (fixture.nativeElement as HTMLElement).querySelector('input')!;
+  const input = fixture.debugElement.query(By.css('input')).nativeElement as HTMLInputElement;
   input.value = text;
   input.setSelectionRange(caret, caret);
 

@@ -43,4 +43,5 @@ export interface RedeemRequestModel {
 export interface RedeemStatus {
   amount: number;
   status_id: number;
+  remarks?: string | null;
 }
