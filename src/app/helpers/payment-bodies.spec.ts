@@ -1,5 +1,6 @@
 import { MemberCart } from '../models/cart.model';
 import { PaymentServiceModel, PaymentSource } from '../models/payments.model';
+import { SavedCard } from '../models/saved-card.model';
 import { UserModel } from '../models/user.model';
 import {
   cartPurchase,
@@ -35,7 +36,7 @@ const typed = typedCard({
   saveCardInformation: false,
   isDefault: true,
 });
-const saved = savedCard({ id: 7, unique_id: 'card-7' }, '456');
+const saved = savedCard({ id: 7, unique_id: 'card-7' } as SavedCard, '456');
 const wallet = savedWallet({
   unique_id: 'wallet-1',
   mobile_account_no: '03001234567',

@@ -1,4 +1,4 @@
-import { MemberCart } from '../models/cart.model';
+import { MemberCart, MemberCartItem } from '../models/cart.model';
 import { eMarketplacestatus } from '../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../models/order.model';
 import {
@@ -11,6 +11,7 @@ import {
   SavedWalletAccount,
   StorePurchaseOrder,
 } from '../models/payments.model';
+import { SavedCard } from '../models/saved-card.model';
 import { UserModel } from '../models/user.model';
 import { getCartType } from './utils';
 
@@ -93,8 +94,8 @@ export function savedMeansQuery(member: UserModel, channelID = 0): Payments {
 }
 
 /** A card from the member's list. The security code comes from the dialog that verified it; carts send none. */
-export function savedCard({ id, unique_id }: { id: number; unique_id: string }, cvv?: string): CreditCard {
-  return { id, uniqueId: unique_id, cvv };
+export function savedCard({ id, unique_id }: SavedCard, cvv?: string): CreditCard {
+  return { id, uniqueId: unique_id ?? null, cvv };
 }
 
 export function typedCard(
@@ -222,6 +223,17 @@ export function cartPurchase(payer: Payer, goods: Goods, means: Means, isTest: b
   };
 }
 
+/** The cart of a purchase at once on a payment page, which knows the lines but not the sheet that chose them. */
+export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCartItem[]): MemberCart {
+  return {
+    member_id: memberInfo?.id ?? 0,
+    member_comment: '',
+    is_active: true,
+    memberCart: { live_session_id: 0 } as MemberCartItem,
+    memberCartItems,
+  };
+}
+
 /** Pays the one line that was bought at once, which no cart holds. */
 export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, means: Means, isTest: boolean): Payments {
   const invoice = { ...cart.invoice, payment: noMarketPlacePayment(), purchase_order_items: [] };
@@ -247,13 +259,13 @@ export function orderCancellation(member: UserModel, order: PurchaseOrderHead): 
   const [first] = order.purchase_orders;
   return {
     ...noMarketPlacePayment(),
+    purchase_orders: order.purchase_orders,
+    head_id: first?.head_id,
+    purchase_order_number: first?.purchase_order_number,
     memberID: memberIDOf(member),
     amount: asNumber(order.amount),
     shipping: asNumber(order.shipping),
     total: asNumber(order.total),
-    purchase_orders: order.purchase_orders,
-    head_id: first?.head_id,
-    purchase_order_number: first?.purchase_order_number,
   };
 }
 

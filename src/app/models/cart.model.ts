@@ -36,15 +36,10 @@ export interface MemberCart {
   /** What the member tells the seller. */
   member_comment: string;
   is_active: boolean;
-  /** The line being added or bought. The payment pages send only its live session. */
-  memberCart: MemberCartItem | Pick<MemberCartItem, 'live_session_id'>;
+  /** The line being added or bought. */
+  memberCart: MemberCartItem;
   memberCartItems?: MemberCartItem[];
   invoice?: InvoiceModel;
-}
-
-/** When stock is short: the units still available. */
-export interface AvailableQuantity {
-  quantity: number;
 }
 
 /** The totals that a cart hands over to the payment page. */

@@ -118,7 +118,7 @@ export interface MarketPlacePayment {
   /** One for each store; to cancel an order, those that the list of orders returned. */
   purchase_orders: (StorePurchaseOrder | StoreOrder)[];
   memberCart?: MemberCart;
-  memberCartItem?: MemberCart['memberCart'];
+  memberCartItem?: MemberCartItem;
   /** Always empty, both. */
   marketPlacePaymentDetail: never[];
   MarketPlacePaymentDetail: never[];

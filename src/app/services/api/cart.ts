@@ -1,14 +1,13 @@
-import { AvailableQuantity, MemberCart, MemberCartItem, MemberCartLogItem } from '../../models/cart.model';
+import { MemberCart, MemberCartItem, MemberCartLogItem } from '../../models/cart.model';
 import { DeliveryCharges, MemberShippingAddress, RegionDeliveryCharge } from '../../models/shipping.model';
 import { neverTwice, path, RestClient } from '../rest-client';
 
 export const cartOperations = ({ authorised, plain }: RestClient) => ({
-  /** "warning" when stock is short: `data` then holds the units still available. */
-  AddCartItem: (obj: MemberCart) =>
-    authorised.post<MemberCartItem | AvailableQuantity>(path`Member/AddCartItem`, obj, neverTwice),
+  /** "warning" when stock is short: `data` then has only a `quantity`, the units still available. */
+  AddCartItem: (obj: MemberCart) => authorised.post<MemberCartItem>(path`Member/AddCartItem`, obj, neverTwice),
   /** The same for a purchase at once, which the payment page for iOS reads back. */
   AddMemberCartIosItem: (obj: MemberCart) =>
-    authorised.post<MemberCartItem | AvailableQuantity>(path`Member/AddMemberCartIosItem`, obj, neverTwice),
+    authorised.post<MemberCartItem>(path`Member/AddMemberCartIosItem`, obj, neverTwice),
   /** The whole cart for 0, else the one line with that id. */
   GetMemberCartItems: (memberID: number, cartID: number) =>
     authorised.get<MemberCartItem[]>(path`Member/GetMemberCartItems/${memberID}/${cartID}`),

@@ -1,4 +1,3 @@
-import { AvailableQuantity } from '../../models/cart.model';
 import { PurchaseOrderHead, PurchaseOrderModel, StoreOrder } from '../../models/order.model';
 import { MarketPlacePayment } from '../../models/payments.model';
 import {
@@ -16,13 +15,9 @@ export const orderOperations = ({ authorised }: RestClient) => ({
   GetOrderDetailsByPOHeadID: (id: number) => authorised.get<StoreOrder[]>(path`Store/GetOrderDetailsByPOHeadID/${id}`),
   GetUserOrders: (memberId: number) => authorised.get<PurchaseOrderModel[]>(path`Store/GetPurchaseOrders/${memberId}`),
   CancelOrder: (obj: MarketPlacePayment) => authorised.post(path`Member/CancelOrder`, obj),
-  /** "warning" when stock is short: `data` then holds the units still available. */
+  /** "warning" when stock is short: `data` then has only a `quantity`, the units still available. */
   MakePurchaseOrders: (purchaseOrder: PurchaseOrderModel) =>
-    authorised.post<PurchaseOrderModel | AvailableQuantity>(
-      path`Store/MakePurchaseOrders`,
-      purchaseOrder,
-      singleAttempt,
-    ),
+    authorised.post<PurchaseOrderModel>(path`Store/MakePurchaseOrders`, purchaseOrder, singleAttempt),
 
   GetPurchasedVideosDetail: (id: number) =>
     authorised.get<PurchasedVideo[]>(path`Member/GetPurchasedVideosDetail/${id}/`),
