@@ -17,8 +17,8 @@ export class TwoDigitDecimaNumberDirective {
     host.addEventListener('input', (event) => this.judge(event.target as HTMLInputElement, event), true);
   }
 
-  private remember({ value, selectionStart }: HTMLInputElement): void {
-    this.before = { text: value, caret: selectionStart };
+  private remember({ value, selectionEnd }: HTMLInputElement): void {
+    this.before = { text: value, caret: selectionEnd };
   }
 
   private judge(input: HTMLInputElement, { inputType, data }: Partial<InputEvent>): void {
