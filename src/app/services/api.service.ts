@@ -1,10 +1,13 @@
 import { inject, InjectionToken } from '@angular/core';
 
 import { accountOperations } from './api/accounts';
+import { cartOperations } from './api/cart';
 import { channelOperations } from './api/channels';
 import { credentialOperations } from './api/credentials';
 import { interestOperations } from './api/interests';
+import { orderOperations } from './api/orders';
 import { organizationOperations } from './api/organizations';
+import { paymentOperations } from './api/payments';
 import { placeOperations } from './api/places';
 import { playlistOperations } from './api/playlists';
 import { postOperations } from './api/posts';
@@ -15,15 +18,19 @@ import { searchOperations } from './api/search';
 import { timelineOperations } from './api/timelines';
 import { verificationOperations } from './api/verification';
 import { videoOperations } from './api/videos';
+import { walletOperations } from './api/wallet';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
     ...accountOperations(client),
+    ...cartOperations(client),
     ...channelOperations(client),
     ...credentialOperations(client),
     ...interestOperations(client),
+    ...orderOperations(client),
     ...organizationOperations(client),
+    ...paymentOperations(client),
     ...placeOperations(client),
     ...playlistOperations(client),
     ...postOperations(client),
@@ -34,6 +41,7 @@ function allOperations(client: RestClient) {
     ...timelineOperations(client),
     ...verificationOperations(client),
     ...videoOperations(client),
+    ...walletOperations(client),
   };
 }
 
