@@ -1,15 +1,31 @@
 import { inject, InjectionToken } from '@angular/core';
 
+import { advertOperations } from './api/adverts';
+import { awardOperations } from './api/awards';
 import { credentialOperations } from './api/credentials';
+import { eventOperations } from './api/events';
+import { gameShowOperations } from './api/game-shows';
+import { liveSessionOperations } from './api/live-sessions';
+import { notificationOperations } from './api/notifications';
 import { placeOperations } from './api/places';
 import { productOperations } from './api/products';
+import { rewardOperations } from './api/rewards';
+import { telehealthOperations } from './api/telehealth';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
+    ...advertOperations(client),
+    ...awardOperations(client),
     ...credentialOperations(client),
+    ...eventOperations(client),
+    ...gameShowOperations(client),
+    ...liveSessionOperations(client),
+    ...notificationOperations(client),
     ...placeOperations(client),
     ...productOperations(client),
+    ...rewardOperations(client),
+    ...telehealthOperations(client),
   };
 }
 
