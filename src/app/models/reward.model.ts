@@ -1,10 +1,11 @@
-/** A day of the daily check-in. */
+/** One of the seven days of the daily check-in. */
 export interface DailyReward {
   /** The day's number. */
   rowNum: number;
   dailycoins: number;
   /** The day that can be claimed now. */
   isActive: boolean;
+  /** The day that has been claimed today. */
   isCoinRewarded: boolean;
 }
 
@@ -63,4 +64,6 @@ export interface CoinCashWithdrawal {
   device_id: string;
   sim_type?: string;
   network?: string;
+  /** What the member is told about it. */
+  remarks?: string;
 }

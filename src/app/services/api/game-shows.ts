@@ -5,6 +5,7 @@ import {
   SelectedAnswer,
   ShowDetails,
   ShowOfSession,
+  ShowPrize,
   ShowPrizeWinner,
   ShowsModel,
 } from '../../models/game-show.model';
@@ -50,8 +51,9 @@ export const gameShowOperations = ({ authorised }: RestClient) => ({
   /** The first row is the question now asked. */
   GetPinQueDetailByShowID: (show_id: number) =>
     authorised.get<QuestionModel[]>(path`GameShows/GetPinQueDetailByShowID/${show_id}`, bare),
+  /** What the member has won in the show. */
   GetShowWinners: (show_id: number, user_id: number) =>
-    authorised.get<ShowPrizeWinner[]>(path`GameShows/GetShowWinners/${show_id}/${user_id}`, bare),
+    authorised.get<ShowPrize[]>(path`GameShows/GetShowWinners/${show_id}/${user_id}`, bare),
   /** Takes the stream id. The first row is the show. */
   GetShowIDBySessionID: (session_id: string) =>
     authorised.get<ShowOfSession[]>(path`GameShows/GetShowIDBySessionID/${session_id}`, bare),
