@@ -1,5 +1,4 @@
 import type {
-  LiveSaleProduct,
   LiveSaleReminderModel,
   LiveSessionCommentModel,
   LiveSessionModel,
@@ -7,13 +6,18 @@ import type {
   MediaServerInfo,
 } from '../../src/app/models/live-session.model.ts';
 import type { PostModel } from '../../src/app/models/post.model.ts';
+import type { NewProduct, ProductModel } from '../../src/app/models/product.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
+import type { Account } from '../world/accounts.ts';
+import { cartOf } from '../world/carts.ts';
 import { findChannel } from '../world/channels.ts';
-import { endSession, findSession, liveSalePurchases, liveSaleProducts, liveSessions } from '../world/live-sessions.ts';
+import { endSession, findSession, liveSessions } from '../world/live-sessions.ts';
+import { ordersOf } from '../world/orders.ts';
 import { people, pick } from '../world/people.ts';
 import { findPost, isAbout, posts, postsFor, relationalRow } from '../world/posts.ts';
+import { addProduct, available, products, variantsOf } from '../world/products.ts';
 
 const noSession = refusal('This session does not exist.');
 
@@ -124,37 +128,44 @@ const viewers = [
   ),
 ];
 
-const productsOf = (sessionID: string) => {
+/** What a session sells, with the units that are left. */
+function productsIn(sessionID: string): ProductModel[] {
   const session = findSession(sessionID);
-  return liveSaleProducts.filter(({ liveSessionID }) => liveSessionID === session?.session_id);
-};
-const purchasesIn = (sessionID: string, memberID: string) =>
-  (liveSalePurchases.get(Number(memberID)) ?? []).filter(
-    ({ live_session_id }) => live_session_id === Number(sessionID),
-  );
+  return products
+    .filter(({ liveSessionID }) => session && findSession(liveSessionID) === session)
+    .map((product) => {
+      const variants = variantsOf(product).map((variant) => ({ ...variant, ProductImages: [{ url: variant.image }] }));
+      const variantsJson = variants.length ? JSON.stringify(variants) : '';
+      return { ...product, totalQuantity: available(product), variantsJson };
+    });
+}
+
+const purchasesIn = (sessionID: string, account: Account) =>
+  [cartOf(account), ...ordersOf(account)]
+    .flatMap(({ lines }) => lines)
+    .filter(({ live_session_id }) => live_session_id === Number(sessionID));
 
 const liveSale = [
   operation('GET Store/GetLiveSessionProducts/:sessionID/:productID', ({ params }) =>
     success(
-      productsOf(params.sessionID).filter(({ id }) => params.productID === '0' || id === Number(params.productID)),
+      productsIn(params.sessionID).filter(({ id }) => params.productID === '0' || id === Number(params.productID)),
     ),
   ),
-  operation('GET Store/GetProducts/:sessionID', ({ params }) => success(productsOf(params.sessionID))),
-  operation('GET Store/GetLiveSessionPurchaseItems/:sessionID/:memberID', ({ params }) =>
-    success(purchasesIn(params.sessionID, params.memberID)),
+  operation('GET Store/GetProducts/:sessionID', ({ params }) => success(productsIn(params.sessionID))),
+  operation('GET Store/GetLiveSessionPurchaseItems/:sessionID/:memberID', ({ account, params }) =>
+    success(purchasesIn(params.sessionID, account)),
   ),
-  operation('GET Store/GetPurchaseProducts/:sessionID/:memberID', ({ params }) =>
-    success(purchasesIn(params.sessionID, params.memberID)),
+  operation('GET Store/GetPurchaseProducts/:sessionID/:memberID', ({ account, params }) =>
+    success(purchasesIn(params.sessionID, account)),
   ),
   operation('GET Store/GetCompleteLiveSessionDetail/:memberID', ({ account }) =>
     success(liveSessions.filter(({ userId }) => userId === account.user.id)),
   ),
-  operation('POST Store/InsertLiveSessionProduct', ({ account, body }: Call<never, LiveSaleProduct>) => {
-    const session = findSession(body.liveSessionID);
+  operation('POST Store/InsertLiveSessionProduct', ({ account, body }: Call<never, NewProduct>) => {
+    const session = findSession(body.liveSessionID ?? '');
     if (!session) return noSession;
     if (session.userId !== account.user.id) return refusal('This session belongs to another member.');
-    liveSaleProducts.push({ ...body, id: Math.max(...liveSaleProducts.map(({ id }) => id)) + 1 });
-    return success();
+    return success(addProduct({ ...body, communityID: session.community_id }));
   }),
 ];
 

@@ -3,6 +3,7 @@ import type { NotificationRead, NotificationsCount } from '../../src/app/models/
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import type { Account } from '../world/accounts.ts';
+import { cartOf } from '../world/carts.ts';
 import { type Channel, channelOf } from '../world/channels.ts';
 import { notificationsOf } from '../world/notifications.ts';
 import { fromNow, fullName, settledMember } from '../world/people.ts';
@@ -20,7 +21,7 @@ const notifications = [
   operation('GET Common/GetNotificationsCount/:memberID', ({ account }) =>
     success({
       notifications_count: notificationsOf(account).filter(({ isRead }) => !isRead).length,
-      cart_items_count: 0,
+      cart_items_count: cartOf(account).lines.length,
     } satisfies NotificationsCount),
   ),
 ];

@@ -1,5 +1,4 @@
 import type {
-  CoinCashWithdrawal,
   DailyReward,
   ReferralMember,
   Reward,
@@ -7,6 +6,7 @@ import type {
   WeeklyRewardWinner,
 } from '../../src/app/models/reward.model.ts';
 import type { RewardSurveryResult, SurveyQuestion } from '../../src/app/models/survey.model.ts';
+import type { RedeemRequestModel } from '../../src/app/models/wallet.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import { type Account, findAccount } from '../world/accounts.ts';
@@ -14,6 +14,7 @@ import { media } from '../world/media.ts';
 import { notify } from '../world/notifications.ts';
 import { fromNow, people, settledMember } from '../world/people.ts';
 import { posts } from '../world/posts.ts';
+import { walletOf } from '../world/wallets.ts';
 
 /** The days that a member has claimed in a row, and when the last one was. */
 const checkIns = new Map<Account, { days: number; last: string }>(
@@ -44,6 +45,7 @@ const daily = [
     const { claimed, day } = checkIn(account);
     if (claimed) return refusal('Come back tomorrow for more coins.');
     checkIns.set(account, { days: day, last: new Date().toISOString() });
+    walletOf(account).balance.coins += dayCoins[day - 1] ?? 0;
     return success();
   }),
   operation('GET Ads/GetRewardAmount/:userID', ({ account }) => success({ data: rewardPoints.get(account) ?? 0 })),
@@ -169,17 +171,21 @@ const referral = [
 ];
 
 const waiting = [13, 34];
-const withdrawals = new Map<number, CoinCashWithdrawal>();
+const withdrawals = new Map<number, RedeemRequestModel>();
 
 const withdrawal = [
   operation('GET Reward/GetRedeemStatus/:memberID', ({ params }) =>
     success(withdrawals.get(Number(params.memberID)) ?? null),
   ),
-  sentByMember('POST Reward/InsertRedeemRequest', (body: CoinCashWithdrawal, account) => {
+  sentByMember('POST Reward/InsertRedeemRequest', (body: RedeemRequestModel, account) => {
+    const { balance } = walletOf(account);
     if (!(body.amount > 0)) return refusal('Please enter an amount.');
     if (waiting.includes(withdrawals.get(body.member_id)?.status_id ?? 0)) {
       return refusal('Your last request is still waiting for approval.');
     }
+    if (body.amount > balance.cash) return refusal('There is not enough cash in your wallet.');
+    balance.cash -= body.amount;
+    balance.on_hold_cash += body.amount;
     withdrawals.set(body.member_id, { ...body, status_id: 13 });
     notify(account, 'Withdrawal requested', `We will check your withdrawal of Rs. ${body.amount} within two days.`);
     return success(null, 'Your request has been sent.');

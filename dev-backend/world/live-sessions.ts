@@ -1,10 +1,12 @@
-import type { LiveSaleProduct, LiveSalePurchase, LiveSessionModel } from '../../src/app/models/live-session.model.ts';
+import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { channelOf, findChannel } from './channels.ts';
 import { shows } from './game-shows.ts';
 import { media } from './media.ts';
-import { fromNow, settledMember } from './people.ts';
+import { fromNow } from './people.ts';
 import { some } from './post-drafts.ts';
 import { type Post, posts } from './posts.ts';
+import { products } from './products.ts';
+import { stores } from './stores.ts';
 
 type Row = [channel: string, title: string, picture?: string];
 
@@ -110,45 +112,12 @@ export function endSession(session: LiveSessionModel): void {
   session.playbackUrl = session.actual_recording_file_url = recordingFor(session.communitytypeid);
 }
 
-const wares: Record<string, string> = {
-  'fashion-store': 'sneakers-red hoodie t-shirt sunglasses backpack high-heels',
-  'electronics-store': 'headphones smart-watch bluetooth-speaker smartphone camera laptop',
-  'beauty-store': 'face-cream lipstick perfume nail-polish',
-  'grocery-store': 'honey-jar fruit-basket coffee-mug',
-  'home-store': 'table-lamp teapot candle frying-pan armchair',
-  'jewellery-store': 'ring necklace earrings',
-};
-
-export const liveSaleProducts: LiveSaleProduct[] = liveSessions.flatMap(({ id, session_id, community_id }) => {
-  const names = wares[findChannel(community_id)?.key ?? '']?.split(' ') ?? [];
-  return names.map((name, at) => ({
-    id: id * 10 + at,
-    name: name.charAt(0).toUpperCase() + name.slice(1).replace('-', ' '),
-    image: media(`products/${name}.jpg`),
-    price: 650 + at * 425,
-    original_price: 900 + at * 500,
-    currency: 'Rs.',
-    totalQuantity: 3 + at * 4,
-    communityID: community_id,
-    liveSessionID: session_id,
-    isCurrentProduct: at === 0,
-  }));
-});
-
-/** What members have bought in live sales, by member id. */
-export const liveSalePurchases = new Map<number, LiveSalePurchase[]>();
-
-if (settledMember) {
-  const bought = liveSaleProducts.slice(0, 2).map((product, at) => ({
-    id: 95_001 + at,
-    product_id: product.id,
-    product,
-    quantity: at + 1,
-    unit_price: product.price * (at + 1),
-    currency: product.currency,
-    status_id: 15,
-    live_session_id: findSession(product.liveSessionID)?.id ?? 0,
-    session_id: product.liveSessionID,
-  }));
-  liveSalePurchases.set(settledMember.user.memberInfo.id, bought);
+// Every four products of a store are sold in one of its sessions, in those on air first. The first one is on show.
+for (const { id } of stores) {
+  const sales = liveSessions.filter(({ community_id }) => community_id === id);
+  const wares = products.filter(({ parentID, communityID }) => !parentID && communityID === id);
+  for (const [at, product] of wares.entries()) {
+    product.liveSessionID = sales[Math.floor(at / 4)]?.session_id ?? '';
+    product.isCurrentProduct = !!product.liveSessionID && at % 4 === 0;
+  }
 }

@@ -1,28 +1,7 @@
-export interface EventVideo {
-  url: string;
-  thumbnail: string;
-  duration?: string;
-  customIdentifier?: string;
-}
+import type { PostEvent } from './post.model';
 
-/** An event or a fund-raising campaign. */
-export interface EventModel {
-  id: number;
-  /** Its relational id. */
-  sqlID: number;
-  title: string;
-  description: string;
-  location: string;
-  startTime: string;
-  endTime: string;
-  hasStarted: boolean;
-  image: string;
-  /** The trailer. */
-  video: EventVideo | null;
-  /** The recording or stream of the event itself. */
-  eventvideo: EventVideo | null;
-  isTicketPurchaseRequired: boolean;
-  fundraiseGoal: number;
+/** An event or a fund-raising campaign with its tickets. */
+export interface EventModel extends PostEvent {
   ticketPrice: number;
   /** Taken off each ticket from `ticketDiscountOnQty` tickets on; 0 there means no discount. */
   ticketDiscount: number;

@@ -1,36 +1,3 @@
-/** A product of a live sale, with what the live screens show of it. */
-export interface LiveSaleProduct {
-  id: number;
-  name: string;
-  description?: string;
-  image: string;
-  price: number;
-  original_price?: number;
-  currency: string;
-  /** Units left in the live sale. */
-  totalQuantity: number;
-  communityID: number;
-  liveSessionID: string;
-  /** The product that the store shows to its audience now. */
-  isCurrentProduct: boolean;
-}
-
-/** What a member has bought in a live sale. */
-export interface LiveSalePurchase {
-  id: number;
-  product_id: number;
-  product: LiveSaleProduct;
-  quantity: number;
-  /** The price of all units of this line. */
-  unit_price: number;
-  currency: string;
-  status_id: number;
-  /** The numeric id of the session. */
-  live_session_id: number;
-  /** Its stream id. */
-  session_id: string;
-}
-
 /** A broadcast of a community or a store, live or recorded. */
 export interface LiveSessionModel {
   id: number;
@@ -129,19 +96,4 @@ export interface MediaServerInfo {
   awS_CF_Url: string;
   /** The base of recordings. */
   awS_S3_Url: string;
-}
-
-/** A scheduled live sale, as a row of the relational store. */
-export interface UpcomingSession {
-  id: number;
-  title: string;
-  authorName: string;
-  authorImage: string;
-  /** The post as JSON text. */
-  json: string;
-  isLiked: boolean;
-  likesCount: number;
-  liveSessionVideo: string;
-  /** The stream id of its live session. */
-  postIdentifier: string;
 }

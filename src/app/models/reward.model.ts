@@ -51,19 +51,3 @@ export interface ReferralMember {
   firstName: string;
   lastName: string;
 }
-
-/** A request to pay out coin cash. */
-export interface CoinCashWithdrawal {
-  member_id: number;
-  amount: number;
-  payment_service_id: number;
-  payment_service_customer_id: string;
-  /** 13 and 34 wait for approval, 10 is rejected, 2 approved. */
-  status_id: number;
-  redeem_type_id: number;
-  device_id: string;
-  sim_type?: string;
-  network?: string;
-  /** What the member is told about it. */
-  remarks?: string;
-}

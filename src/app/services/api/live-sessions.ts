@@ -1,14 +1,14 @@
+import { MemberCartItem } from '../../models/cart.model';
 import {
-  LiveSaleProduct,
-  LiveSalePurchase,
   LiveSaleReminderModel,
   LiveSessionCommentModel,
   LiveSessionModel,
   LiveSessionViewer,
   MediaServerInfo,
-  UpcomingSession,
   WatchTimeReport,
 } from '../../models/live-session.model';
+import { RelationalPostRow } from '../../models/post.model';
+import { ProductModel } from '../../models/product.model';
 import { neverTwice, path, RestClient, singleAttempt } from '../rest-client';
 
 /** The back end expects these three lists ahead of what a session is changed or reported with. */
@@ -63,21 +63,21 @@ export const liveSessionOperations = ({ authorised }: RestClient) => ({
 
   /** Takes the numeric id. Without a product it answers all of them. */
   GetLiveSessionProducts: (liveSessionID: number, productID = 0) =>
-    authorised.get<LiveSaleProduct[]>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
+    authorised.get<ProductModel[]>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
   /** Takes the numeric id. */
   GetLiveSessionPurchaseItems: (sessionid: number, memberid: number) =>
-    authorised.get<LiveSalePurchase[]>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
-  GetProducts: (liveSessionID: number) => authorised.get<LiveSaleProduct[]>(path`Store/GetProducts/${liveSessionID}`),
+    authorised.get<MemberCartItem[]>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
+  GetProducts: (liveSessionID: number) => authorised.get<ProductModel[]>(path`Store/GetProducts/${liveSessionID}`),
   GetPurchaseProducts: (livesessionid: number, memberid: number) =>
-    authorised.get<LiveSalePurchase[]>(path`Store/GetPurchaseProducts/${livesessionid}/${memberid}`),
+    authorised.get<MemberCartItem[]>(path`Store/GetPurchaseProducts/${livesessionid}/${memberid}`),
   GetCompleteLiveSessionDetail: (memberid: number) =>
     authorised.get<LiveSessionModel[]>(path`Store/GetCompleteLiveSessionDetail/${memberid}`),
-  InsertLiveSessionProduct: (lsprd: Partial<LiveSaleProduct>) =>
+  InsertLiveSessionProduct: (lsprd: Partial<ProductModel>) =>
     authorised.post(path`Store/InsertLiveSessionProduct`, lsprd, neverTwice),
 
   /** Scheduled live sales; category 0 is all. */
   GetUpcommingSessions: (id: number, page: number, categoryID: number) =>
-    authorised.get<UpcomingSession[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
+    authorised.get<RelationalPostRow[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
   UpdatePostSession: (postID: number | string) => authorised.get(path`Post/UpdatePostSession/${postID}`),
   AddLiveScheduleFollowUp: (obj: LiveSaleReminderModel) =>
     authorised.post(path`Member/AddLiveScheduleFollowUp`, obj, neverTwice),

@@ -1,5 +1,4 @@
 import {
-  CoinCashWithdrawal,
   DailyReward,
   ReferralMember,
   Reward,
@@ -7,6 +6,7 @@ import {
   RewardSteps,
   WeeklyRewardWinner,
 } from '../../models/reward.model';
+import { RedeemRequestModel, RedeemStatus } from '../../models/wallet.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
 export const rewardOperations = ({ authorised, plain }: RestClient) => ({
@@ -24,7 +24,7 @@ export const rewardOperations = ({ authorised, plain }: RestClient) => ({
     authorised.get(path`Reward/SendRewardUpdateNotification/${id}`, neverTwice),
   /** Takes the account id, unlike its neighbours. */
   getRewardAmount: (user_id: number) => authorised.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
-  InsertRedeemRequest: (obj: CoinCashWithdrawal) => authorised.post(path`Reward/InsertRedeemRequest`, obj, neverTwice),
-  /** The member's last withdrawal. */
-  GetRedeemStatus: (id: number) => authorised.get<CoinCashWithdrawal>(path`Reward/GetRedeemStatus/${id}`),
+  InsertRedeemRequest: (obj: RedeemRequestModel) => authorised.post(path`Reward/InsertRedeemRequest`, obj, neverTwice),
+  /** The member's last withdrawal, if there is one. */
+  GetRedeemStatus: (id: number) => authorised.get<RedeemStatus | null>(path`Reward/GetRedeemStatus/${id}`),
 });
