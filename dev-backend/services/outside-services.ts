@@ -3,6 +3,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { readBody, sendJson } from '../http.ts';
 import { refusal, success } from '../operation.ts';
 import { placeOf } from '../world/places.ts';
+import { answerDocuments } from './documents.ts';
+import { answerMediaServer } from './media-server.ts';
 
 /** Services of other companies that the app calls by itself. */
 export async function answerOutsideService(
@@ -10,6 +12,8 @@ export async function answerOutsideService(
   response: ServerResponse,
   url: URL,
 ): Promise<void> {
+  if (url.pathname.startsWith('/services/documents/')) return answerDocuments(request, response, url.pathname);
+  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
   switch (url.pathname) {
     case '/services/geolocation/ipgeo':
       sendJson(response, { country_code2: placeOf(url.searchParams.get('apiKey') ?? '') });
