@@ -1,13 +1,17 @@
 import { inject, InjectionToken } from '@angular/core';
 
+import { accountOperations } from './api/accounts';
 import { credentialOperations } from './api/credentials';
+import { notificationOperations } from './api/notifications';
 import { placeOperations } from './api/places';
 import { productOperations } from './api/products';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
+    ...accountOperations(client),
     ...credentialOperations(client),
+    ...notificationOperations(client),
     ...placeOperations(client),
     ...productOperations(client),
   };

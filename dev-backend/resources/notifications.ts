@@ -1,0 +1,6 @@
+import type { NotificationsCount } from '../../src/app/models/notifications.model.ts';
+import { operation, success } from '../operation.ts';
+
+const counts: NotificationsCount = { notifications_count: 3, cart_items_count: 12 };
+
+export const notifications = [operation('GET Common/GetNotificationsCount/:memberID', () => success(counts))];
