@@ -5,11 +5,13 @@ import { IonIcon } from '@ionic/angular';
 import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
+import { readScannedText } from '../../helpers/read-link';
 import { NotificationsCount } from '../../models/notifications.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { BackSteps } from '../../services/back-steps';
+import { Links } from '../../services/links';
 import { PageFunctions } from '../../services/page-functions';
 import { SharedService } from '../../services/shared.service';
 
@@ -26,6 +28,7 @@ export class AppbarComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly backSteps = inject(BackSteps);
+  private readonly links = inject(Links);
   private readonly page = inject(PageFunctions);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
@@ -50,13 +53,15 @@ export class AppbarComponent {
   }
 
   protected async scanQR(): Promise<void> {
-    await this.phone
+    const scannedData = await this.phone
       .scanCode({
         prompt: 'Place a barcode inside the scan area',
         formats: ['EAN_13', 'EAN_8', 'QR_CODE', 'PDF_417'],
         resultDisplayDuration: 500,
       })
       .catch(() => undefined);
+    const scanned = readScannedText(scannedData ?? '');
+    if (scanned && 'target' in scanned) this.links.open(scanned.target);
   }
 
   protected gotoNotifications(): void {
