@@ -1,4 +1,4 @@
-import type { NotificationsCount } from '../../src/app/models/notifications.model.ts';
+import type { NotificationsCount } from '../../src/app/models/notification.model.ts';
 import { operation, success } from '../operation.ts';
 
 const counts: NotificationsCount = { notifications_count: 3, cart_items_count: 12 };

@@ -6,7 +6,7 @@ import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from
 
 import { GlobalConstants } from '../../../environments/environment';
 import { readScannedText } from '../../helpers/read-link';
-import { NotificationsCount } from '../../models/notifications.model';
+import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

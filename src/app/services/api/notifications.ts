@@ -1,4 +1,4 @@
-import { NotificationsCount } from '../../models/notifications.model';
+import { NotificationsCount } from '../../models/notification.model';
 import { path, RestClient } from '../rest-client';
 
 export const notificationOperations = ({ authorised }: RestClient) => ({
