@@ -5,19 +5,21 @@ import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
+import { AppbarComponent } from './components/appbar/appbar.component';
+import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component';
+import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { membersOnly } from './helpers/auth.guard';
 import { frameFor } from './helpers/frame-for';
 import { Phone } from './native/phone';
 import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
-import { PageFunctions } from './services/page-functions';
 import { SharedService } from './services/shared.service';
 import { StartUp } from './services/start-up';
 
 /** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonIcon, IonRouterOutlet],
+  imports: [AppbarComponent, IonApp, IonIcon, IonRouterOutlet, NavBottomComponent, SidebarComponent],
   templateUrl: './app.component.html',
   styleUrl: './app.component.scss',
 })
@@ -26,9 +28,8 @@ export class AppComponent {
   private readonly backSteps = inject(BackSteps);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
-  private readonly shared = inject(SharedService);
   private readonly startUp = inject(StartUp);
-  protected readonly page = inject(PageFunctions);
+  protected readonly shared = inject(SharedService);
 
   private readonly address = toSignal(
     this.router.events.pipe(

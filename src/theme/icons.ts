@@ -1,20 +1,80 @@
 import { addIcons } from 'ionicons';
 
+import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
+import close from '@material-symbols/svg-400/rounded/close.svg';
+import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
+import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
+import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
+import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
+import groups from '@material-symbols/svg-400/rounded/groups.svg';
+import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
+import home from '@material-symbols/svg-400/rounded/home.svg';
+import logout from '@material-symbols/svg-400/rounded/logout.svg';
+import mail from '@material-symbols/svg-400/rounded/mail.svg';
+import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
+import person from '@material-symbols/svg-400/rounded/person.svg';
+import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
+import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
+import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
+import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
+import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
+import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
+import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
+import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
+import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
+import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
 
 const icons = {
+  account_balance_wallet,
+  add_business,
   arrow_back,
   arrow_circle_left,
+  calendar_month,
+  chevron_right,
+  close,
+  credit_card,
+  favorite,
+  group_add,
+  groups_fill,
+  groups,
+  home_fill,
+  home,
+  logout,
+  mail,
+  menu,
+  notifications,
+  person,
+  person_add,
+  person_off,
+  playlist_play,
+  qr_code_scanner,
+  radio_button_checked,
+  radio_button_unchecked,
+  receipt_long,
+  redeem,
+  shopping_cart,
+  storefront_fill,
+  storefront,
   visibility,
   visibility_off,
+  volunteer_activism,
 };
 
-/** Makes the icons known to `<ion-icon name="…">`. Their names are those of Material Symbols. */
+/** Makes the icons known to `<ion-icon name="…">`, which takes hyphens only: `shopping_cart` is "shopping-cart". */
 export function registerIcons(): void {
   addIcons(
-    Object.fromEntries(Object.entries(icons).map(([name, markup]) => [name, `data:image/svg+xml;utf8,${markup}`])),
+    Object.fromEntries(
+      Object.entries(icons).map(([name, markup]) => [name.replaceAll('_', '-'), `data:image/svg+xml;utf8,${markup}`]),
+    ),
   );
 }

@@ -15,7 +15,7 @@ import { IonInput, IonInputPasswordToggle } from '@ionic/angular';
       [autocomplete]="autocomplete()"
       (ionInput)="value.set($event.detail.value ?? '')"
     >
-      <ion-input-password-toggle slot="end" showIcon="visibility_off" hideIcon="visibility" />
+      <ion-input-password-toggle slot="end" showIcon="visibility-off" hideIcon="visibility" />
     </ion-input>
   `,
   styles: `

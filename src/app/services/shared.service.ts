@@ -33,7 +33,6 @@ const flags = reactiveFields({
 export class SharedService extends flags {
   /** The account was confirmed ("1"), or something was bought in a live sale (the number of purchases). */
   readonly change = new Subject<string | number>();
-  readonly isOTPConfirmed = new Subject<boolean>();
   readonly isEmailVerified = new Subject<boolean>();
   readonly isPhoneVerified = new Subject<boolean>();
   readonly onSideBarVisiblityChange = new Subject<boolean>();
@@ -51,10 +50,6 @@ export class SharedService extends flags {
 
   emitValue(value: string | number): void {
     this.change.next(value);
-  }
-
-  OTPConfirm(confirmed: boolean): void {
-    this.isOTPConfirmed.next(confirmed);
   }
 
   setEmailVerified(verified: boolean): void {

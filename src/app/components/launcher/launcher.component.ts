@@ -41,6 +41,7 @@ export class LauncherComponent implements OnInit {
 
   /** Unless something else has opened a screen meanwhile. */
   private goOn(): void {
-    if (this.router.url === '/' && this.authentication.currentUserValue) void this.router.navigate(['/home_member']);
+    if (this.router.url !== '/') return;
+    void this.router.navigate([this.authentication.currentUserValue ? '/home_member' : '/login']);
   }
 }

@@ -1,0 +1,80 @@
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+
+interface Member {
+  id: number;
+  userName: string;
+  password: string;
+}
+
+async function signIn(request: APIRequestContext, { userName, password }: Member) {
+  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: { username: userName, password } });
+  return (await reply.json()) as { status: string; data: unknown };
+}
+
+/** Opens the root address for a new member, and keeps the app there. */
+async function openApp(page: Page, request: APIRequestContext): Promise<Member> {
+  const member = (await (await request.post('/stand-in/members', { data: {} })).json()) as Member;
+  await request.post('/stand-in/disturbances', {
+    data: {
+      operation: 'GET Marketplace/GetMarketplaceCategories',
+      effect: 'delay',
+      delay: 60_000,
+      accountID: member.id,
+    },
+  });
+  const { data } = await signIn(request, member);
+  await page.addInitScript((record) => localStorage.setItem('currentUser', record), JSON.stringify(data));
+  await page.goto('/');
+  return member;
+}
+
+test('the side menu closes without a trace, and leads on', async ({ page, request }) => {
+  await openApp(page, request);
+  const menuButton = page.getByRole('button', { name: 'Menu', exact: true });
+  const menu = page.getByRole('navigation', { name: 'Menu' });
+
+  await menuButton.tap();
+  await expect(menu.getByText('Amina Khan')).toBeVisible();
+  await menu.getByRole('button', { name: 'Close menu' }).tap();
+  await expect(menu).toBeHidden();
+  await expect(menuButton).toBeFocused();
+
+  await menuButton.tap();
+  await expect(menu).toBeVisible();
+  await page.touchscreen.tap(400, 450);
+  await expect(menu).toBeHidden();
+
+  await menuButton.tap();
+  await menu.getByRole('button', { name: 'Bank Cards' }).tap();
+  await expect(menu).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+});
+
+test('an account is closed with its password only', async ({ page, request }) => {
+  const member = await openApp(page, request);
+  await page.getByRole('button', { name: 'Menu', exact: true }).tap();
+  await page.getByRole('button', { name: 'Deactivate Account' }).tap();
+  await page.getByRole('radio', { name: 'Delete' }).tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+
+  const panel = page.getByRole('dialog', { name: 'Verify Password' });
+  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(panel.getByText('Please enter password for verification')).toBeVisible();
+  await panel.getByRole('textbox', { name: 'Password' }).fill('not-my-password');
+  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(panel.getByText('Invalid password')).toBeVisible();
+  expect(await signIn(request, member)).toMatchObject({ status: 'success' });
+
+  // The back end refuses once: the member hears of it and tries again.
+  await request.post('/stand-in/disturbances', {
+    data: { operation: 'GET User/UpdateUserStatus/:userID/:status_id', effect: 'refuse', accountID: member.id },
+  });
+  await panel.getByRole('textbox', { name: 'Password' }).fill(member.password);
+  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(panel.getByText('Something went wrong')).toBeVisible();
+
+  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(panel).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Menu', exact: true })).toBeHidden();
+  expect(await signIn(request, member)).toMatchObject({ status: 'error' });
+});

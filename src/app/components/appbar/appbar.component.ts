@@ -1,0 +1,92 @@
+import { Component, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular';
+import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { readScannedText } from '../../helpers/read-link';
+import { NotificationsCount } from '../../models/notification.model';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { BackSteps } from '../../services/back-steps';
+import { Links } from '../../services/links';
+import { PageFunctions } from '../../services/page-functions';
+import { SharedService } from '../../services/shared.service';
+
+/** The member's app bar: menu, logo and shortcuts over the main screens, a step back and the title over all others. */
+@Component({
+  selector: 'app-appbar',
+  imports: [IonIcon],
+  templateUrl: './appbar.component.html',
+  styleUrl: './appbar.component.scss',
+})
+export class AppbarComponent {
+  readonly homeLike = input.required<boolean>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly backSteps = inject(BackSteps);
+  private readonly links = inject(Links);
+  private readonly page = inject(PageFunctions);
+  private readonly phone = inject(Phone);
+  private readonly router = inject(Router);
+
+  protected readonly dashboardModel = toSignal(
+    inject(SharedService).getNewNotifications.pipe(
+      startWith(0),
+      switchMap(() => this.GetNotificationsCount()),
+    ),
+  );
+
+  protected get getSelectedRouteTitle(): string {
+    return GlobalConstants.selectedRouteTitle;
+  }
+
+  protected toggleSidebar(): void {
+    this.page.openSideMenu();
+  }
+
+  protected back(): void {
+    this.backSteps.back('sheet');
+  }
+
+  protected async scanQR(): Promise<void> {
+    const scannedData = await this.phone
+      .scanCode({
+        prompt: 'Place a barcode inside the scan area',
+        formats: ['EAN_13', 'EAN_8', 'QR_CODE', 'PDF_417'],
+      })
+      .catch(() => undefined);
+    const scanned = readScannedText(scannedData ?? '');
+    if (scanned && 'target' in scanned) this.links.open(scanned.target);
+  }
+
+  protected gotoNotifications(): void {
+    void this.router.navigate(['/notifications']);
+  }
+
+  protected gotoMemberCart(): void {
+    if (this.phone.platform === 'ios') {
+      const queryParams = { member_id: this.memberID, live_session_id: 0 };
+      void this.router.navigate(['/member-cart-ios'], { queryParams });
+    } else {
+      void this.router.navigate(['/member-cart'], { queryParams: { mycart: 1 } });
+    }
+  }
+
+  private get memberID(): number | undefined {
+    return this.authentication.currentUserValue?.memberInfo?.id;
+  }
+
+  /** Without an answer the counts stay as they are. */
+  private GetNotificationsCount(): Observable<NotificationsCount> {
+    if (!this.memberID) return EMPTY;
+    return this.api.GetNotificationsCount(this.memberID).pipe(
+      filter(({ status }) => status === 'success'),
+      map(({ data }) => data),
+      catchError(() => EMPTY),
+    );
+  }
+}

@@ -1,0 +1,48 @@
+import { Component, inject } from '@angular/core';
+import { IonIcon, NavController } from '@ionic/angular';
+
+import { GlobalConstants } from '../../../environments/environment';
+
+/** The tabs of the main screens. They stand under the app bar. */
+@Component({
+  selector: 'app-nav-bottom',
+  imports: [IonIcon],
+  template: `
+    <nav id="footer-menu1" class="main-bar-secondary" aria-label="Main screens">
+      @for (tab of tabs; track tab.key) {
+        @let selected = tab.key === getSelectedButton;
+        <button type="button" [attr.aria-current]="selected ? 'page' : null" (click)="tab.open()">
+          <ion-icon [name]="selected ? tab.icon + '-fill' : tab.icon" />
+          {{ tab.label }}
+        </button>
+      }
+    </nav>
+  `,
+  styleUrl: './nav-bottom.component.scss',
+})
+export class NavBottomComponent {
+  private readonly navigation = inject(NavController);
+
+  protected readonly tabs = [
+    { key: 'Home', label: 'Home', icon: 'home', open: () => this.home() },
+    { key: 'Marketplace', label: 'Marketplace', icon: 'storefront', open: () => this.marketplace() },
+    { key: 'CommunityTimeLine', label: 'Communities', icon: 'groups', open: () => this.trend() },
+  ];
+
+  protected get getSelectedButton(): string {
+    return GlobalConstants.selectedRoute;
+  }
+
+  /** Returns to the home page below the others instead of stacking a second one. */
+  private home(): void {
+    void this.navigation.navigateBack('/home_member');
+  }
+
+  private marketplace(): void {
+    void this.navigation.navigateForward('/marketplace');
+  }
+
+  private trend(): void {
+    void this.navigation.navigateForward('/community_new_timeline');
+  }
+}
