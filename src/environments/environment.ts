@@ -30,6 +30,8 @@ const development = {
   /** For sign-up, where nobody is signed in yet; elsewhere the back end hands out the key. */
   ipGeoLocationKey: 'development-sign-up-key',
   shortLinkDomain: 'https://go.lumavo.example',
+  shortLinkServiceUrl: `${origin}/services/short-links`,
+  shortLinkServiceKey: 'development-short-link-key',
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',

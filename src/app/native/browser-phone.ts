@@ -1,12 +1,22 @@
-import { EMPTY, Observable } from 'rxjs';
+import { EMPTY, noop, Observable } from 'rxjs';
 
-import { DeviceDescription, DynamicLink, Phone, PickedPicture, Platform } from './phone';
+import {
+  BackPress,
+  DeviceDescription,
+  DynamicLink,
+  Phone,
+  PickedPicture,
+  PictureLimits,
+  Platform,
+  ShortLinkRequest,
+} from './phone';
+import { scalePicture } from './scale-picture';
 
 /** A plain browser: it is ready at once, has no events of a phone, and does what a web page can do. */
 export class BrowserPhone extends Phone {
   readonly platform: Platform = 'browser';
 
-  readonly backPressed: Observable<void> = EMPTY;
+  readonly backPressed: Observable<BackPress> = EMPTY;
   readonly paused: Observable<void> = EMPTY;
   readonly resumed: Observable<void> = EMPTY;
   readonly networkLost: Observable<void> = EMPTY;
@@ -16,6 +26,8 @@ export class BrowserPhone extends Phone {
   readonly pushTapped: Observable<unknown> = EMPTY;
   readonly linkFollowed: Observable<DynamicLink> = EMPTY;
 
+  readonly showToast: Phone['showToast'] = noop;
+
   ready(): Promise<void> {
     return Promise.resolve();
   }
@@ -23,8 +35,6 @@ export class BrowserPhone extends Phone {
   hideSplashScreen(): void {}
 
   setStatusBar(): void {}
-
-  showToast(): void {}
 
   exitApp(): void {}
 
@@ -40,8 +50,8 @@ export class BrowserPhone extends Phone {
     return Promise.resolve(undefined);
   }
 
-  createShortLink(): Promise<string> {
-    return Promise.reject(new Error('Short links need the phone.'));
+  createShortLink({ link }: ShortLinkRequest): Promise<string> {
+    return Promise.reject(new Error(`A short link to ${link} needs the phone.`));
   }
 
   openStorePage(): void {}
@@ -98,11 +108,42 @@ export class BrowserPhone extends Phone {
     return Promise.reject(new Error('There is no camera preview in a browser.'));
   }
 
-  pickPictures(): Promise<PickedPicture[]> {
-    return Promise.resolve([]);
+  async pickPictures(limits: PictureLimits): Promise<PickedPicture[]> {
+    const { count = 1 } = limits;
+    const files = await chooseFiles(count > 1);
+    return Promise.all(files.slice(0, count).map((file) => scalePicture(file, limits)));
   }
 
-  showPhoto(address: string): void {
-    this.openOutside(address);
+  showPhoto(address: string, title = 'Photo'): void {
+    const viewer = document.createElement('dialog');
+    viewer.style.cssText = `width: 100%; height: 100%; max-width: none; max-height: none; margin: 0; padding: 0;
+      border: 0; background: black;`;
+    const photo = new Image();
+    photo.style.cssText = 'width: 100%; height: 100%; object-fit: contain;';
+    photo.alt = title;
+    photo.src = address;
+    const close = document.createElement('button');
+    close.style.cssText = `position: absolute; top: env(safe-area-inset-top); right: 0; width: 56px; height: 56px;
+      background: none; color: white; font-size: 32px; text-shadow: 0 0 4px black;`;
+    close.ariaLabel = 'Close';
+    close.textContent = '×';
+    viewer.append(photo, close);
+    viewer.addEventListener('click', () => viewer.close());
+    viewer.addEventListener('close', () => viewer.remove());
+    window.addEventListener('popstate', () => viewer.close(), { once: true });
+    document.body.append(viewer);
+    viewer.showModal();
   }
+}
+
+function chooseFiles(multiple: boolean): Promise<File[]> {
+  const chooser = document.createElement('input');
+  chooser.type = 'file';
+  chooser.accept = 'image/*';
+  chooser.multiple = multiple;
+  return new Promise((resolve) => {
+    chooser.addEventListener('change', () => resolve([...(chooser.files ?? [])]));
+    chooser.addEventListener('cancel', () => resolve([]));
+    chooser.click();
+  });
 }

@@ -18,6 +18,12 @@ export interface StatusBarLook {
   readonly text: 'dark' | 'light';
 }
 
+/** A press of the hardware back button. The phone leaves it to the app what the press does. */
+export interface BackPress {
+  /** Keeps the press from everything else that listens to the button. */
+  consume(): void;
+}
+
 /** A link on the public web site that opened the app or was followed while it runs. */
 export interface DynamicLink {
   readonly deepLink: string;
@@ -49,14 +55,11 @@ export interface ShortLinkRequest {
 export interface ScanOptions {
   readonly prompt: string;
   readonly formats: readonly ('EAN_13' | 'EAN_8' | 'QR_CODE' | 'PDF_417')[];
-  /** How long the result stays on the scanner's screen, in milliseconds. */
-  readonly resultDisplayDuration: number;
 }
 
 export interface ShareContent {
   readonly message?: string;
   readonly url?: string;
-  readonly image?: string;
   readonly chooserTitle?: string;
 }
 
@@ -70,13 +73,27 @@ export interface DeviceDescription {
   readonly uuid: string;
 }
 
+/** Larger pictures are scaled down, their proportions kept. */
+export interface PictureLimits {
+  /** How many pictures the member may choose: one unless given. */
+  readonly count?: number;
+  /** Pixels. */
+  readonly width?: number;
+  /** Pixels. */
+  readonly height?: number;
+  /** From 1 to 100. */
+  readonly quality: number;
+}
+
+/** A JPEG picture. */
 export interface PickedPicture {
   /** Base64, without a data address in front. */
   readonly data: string;
 }
 
 /**
- * All that the app asks of the phone it runs on. Events keep nothing for later listeners, as on a phone.
+ * All that the app asks of the phone it runs on. Events keep nothing for later listeners, except that a tapped push
+ * message and a followed link wait for the first one: they may have started the app.
  * In a browser what needs a phone does nothing, and questions about it are answered with "no".
  */
 export abstract class Phone {
@@ -92,8 +109,7 @@ export abstract class Phone {
   abstract setStatusBar(look: StatusBarLook): void;
   abstract showToast(toast: NativeToast): void;
   abstract exitApp(): void;
-  /** The hardware back button. The phone leaves the answer to the app. */
-  abstract readonly backPressed: Observable<void>;
+  abstract readonly backPressed: Observable<BackPress>;
   abstract readonly paused: Observable<void>;
   abstract readonly resumed: Observable<void>;
 
@@ -120,6 +136,7 @@ export abstract class Phone {
   abstract openOutside(address: string): void;
   /** Opens an address in a browser window over the app. */
   abstract openInAppBrowser(address: string): void;
+  /** Fails when the member shares nothing, as does the next one when that app is missing. */
   abstract share(content: ShareContent): Promise<void>;
   abstract shareTo(target: ShareTarget, content: ShareContent): Promise<void>;
 
@@ -130,7 +147,7 @@ export abstract class Phone {
   /** Resolves with the scanned text, or undefined when the member cancelled. */
   abstract scanCode(options: ScanOptions): Promise<string | undefined>;
   abstract requestSmsPermission(): Promise<boolean>;
-  /** Asks for the microphone and the camera at once, and readies the sound for a call when both are granted. */
+  /** Asks for the microphone and the camera at once. */
   abstract prepareCalls(): Promise<boolean>;
 
   // Pictures
@@ -140,6 +157,7 @@ export abstract class Phone {
   abstract switchCamera(): Promise<void>;
   /** Takes a picture with the running preview: Base64, without a data address in front. */
   abstract capturePicture(): Promise<string>;
-  abstract pickPictures(limits: { width: number; quality: number }): Promise<PickedPicture[]>;
+  /** Resolves with no picture when the member cancelled. Fails when a picture cannot be read. */
+  abstract pickPictures(limits: PictureLimits): Promise<PickedPicture[]>;
   abstract showPhoto(address: string, title?: string): void;
 }

@@ -1,0 +1,312 @@
+import { App } from '@capacitor/app';
+import { AppLauncher } from '@capacitor/app-launcher';
+import { Browser } from '@capacitor/browser';
+import { Camera, CameraErrorCode } from '@capacitor/camera';
+import { Capacitor, CapacitorHttp, PluginListenerHandle } from '@capacitor/core';
+import { Device } from '@capacitor/device';
+import { Network } from '@capacitor/network';
+import { PushNotifications, Token } from '@capacitor/push-notifications';
+import { Share } from '@capacitor/share';
+import { SplashScreen } from '@capacitor/splash-screen';
+import { StatusBar, Style } from '@capacitor/status-bar';
+import { CameraPreview } from '@capacitor-community/camera-preview';
+import { PhotoViewer } from '@capacitor-community/photoviewer';
+import {
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  filter,
+  firstValueFrom,
+  fromEvent,
+  ignoreElements,
+  map,
+  merge,
+  Observable,
+  skip,
+  startWith,
+} from 'rxjs';
+
+import {
+  DeviceDescription,
+  DynamicLink,
+  NativeToast,
+  Phone,
+  PickedPicture,
+  PictureLimits,
+  Platform,
+  ScanOptions,
+  ShareContent,
+  ShareTarget,
+  ShortLinkRequest,
+  StatusBarLook,
+} from './phone';
+import { scalePicture } from './scale-picture';
+import { shareAddress } from './share-address';
+import { createShortLink, followLink } from './short-links';
+import { showToast } from './show-toast';
+
+/** The phone whose native shell the app runs in. */
+export class CapacitorPhone extends Phone {
+  readonly platform = Capacitor.getPlatform() as Platform;
+
+  // The shell stops going back by itself as soon as its plugin has a listener. It then tells the document too.
+  readonly backPressed = merge(
+    eventsOf((listener) => App.addListener('backButton', listener)).pipe(ignoreElements()),
+    fromEvent(document, 'backbutton', { capture: true }).pipe(
+      map((event) => ({ consume: () => event.stopImmediatePropagation() })),
+    ),
+  );
+  readonly paused = eventsOf<undefined>((listener) => App.addListener('pause', () => listener(undefined)));
+  readonly resumed = eventsOf<undefined>((listener) => App.addListener('resume', () => listener(undefined)));
+
+  // The shell also reports a change from one network to another, which is neither a loss nor a find.
+  private readonly connected = merge(
+    defer(() => Network.getStatus()),
+    eventsOf<{ connected: boolean }>((listener) => Network.addListener('networkStatusChange', listener)),
+  ).pipe(
+    map(({ connected }) => connected),
+    startWith(true),
+    distinctUntilChanged(),
+    skip(1),
+  );
+  readonly networkLost = this.whenConnected(false);
+  readonly networkFound = this.whenConnected(true);
+
+  private firstPushToken = '';
+  private readonly pushTokens = eventsOf<Token>((listener) => PushNotifications.addListener('registration', listener));
+  readonly pushTokenRefreshed = this.pushTokens.pipe(
+    map(({ value }) => value),
+    filter((token) => this.firstPushToken !== '' && token !== this.firstPushToken),
+  );
+  readonly pushReceivedInFront = eventsOf<{ data: unknown }>((listener) =>
+    PushNotifications.addListener('pushNotificationReceived', listener),
+  ).pipe(map(({ data }) => unpackRecords(data)));
+  readonly pushTapped = eventsOf<{ notification: { data: unknown } }>((listener) =>
+    PushNotifications.addListener('pushNotificationActionPerformed', listener),
+  ).pipe(map(({ notification }) => unpackRecords(notification.data)));
+
+  /** Asked for at once: iOS answers with the latest link, not with the first. */
+  private readonly openingAddress = App.getLaunchUrl().then((launch) => launch?.url);
+  readonly linkFollowed = eventsOf<{ url: string }>((listener) => App.addListener('appUrlOpen', listener)).pipe(
+    concatMap(async ({ url }, index) => {
+      // iOS reports the link that opened the app a second time.
+      const isOpeningLink = index === 0 && url === (await this.openingAddress);
+      return isOpeningLink ? undefined : followLink(url).catch(() => undefined);
+    }),
+    filter((link) => link !== undefined),
+  );
+
+  ready(): Promise<void> {
+    return Promise.resolve();
+  }
+
+  hideSplashScreen(): void {
+    void SplashScreen.hide();
+  }
+
+  setStatusBar({ overlaysWebView, backgroundColor, text }: StatusBarLook): void {
+    void StatusBar.setOverlaysWebView({ overlay: overlaysWebView });
+    void StatusBar.setBackgroundColor({ color: backgroundColor });
+    // The plugin names its styles after the background.
+    void StatusBar.setStyle({ style: text === 'dark' ? Style.Light : Style.Dark });
+  }
+
+  showToast(toast: NativeToast): void {
+    showToast(toast);
+  }
+
+  exitApp(): void {
+    void App.exitApp();
+  }
+
+  async requestPushPermission(): Promise<boolean> {
+    return (await PushNotifications.requestPermissions()).receive === 'granted';
+  }
+
+  async pushToken(): Promise<string> {
+    const answer = firstValueFrom(
+      merge(
+        this.pushTokens,
+        eventsOf<{ error: string }>((listener) => PushNotifications.addListener('registrationError', listener)).pipe(
+          map(({ error }) => {
+            throw new Error(error);
+          }),
+        ),
+      ),
+    );
+    await PushNotifications.register();
+    this.firstPushToken = (await answer).value;
+    return this.firstPushToken;
+  }
+
+  async openingLink(): Promise<DynamicLink | undefined> {
+    const address = await this.openingAddress;
+    return address ? followLink(address) : undefined;
+  }
+
+  createShortLink(request: ShortLinkRequest): Promise<string> {
+    return createShortLink(request);
+  }
+
+  openStorePage(appId: string): void {
+    void this.storePage(appId).then((url) => AppLauncher.openUrl({ url }));
+  }
+
+  openOutside(address: string): void {
+    const [, appId] = /^android-app:\/\/([\w.]+)$/.exec(address) ?? [];
+    void AppLauncher.openUrl({ url: appId ?? address }).then(({ completed }) => {
+      if (appId && !completed) this.openStorePage(appId);
+    });
+  }
+
+  openInAppBrowser(address: string): void {
+    void Browser.open({ url: address });
+  }
+
+  async share({ message, url, chooserTitle }: ShareContent): Promise<void> {
+    await Share.share({ text: message, url, dialogTitle: chooserTitle });
+  }
+
+  async shareTo(target: ShareTarget, content: ShareContent): Promise<void> {
+    const { completed } = await AppLauncher.openUrl({ url: shareAddress(target, content) });
+    if (!completed) throw new Error(`There is no ${target} on this phone.`);
+  }
+
+  async installedVersionCode(): Promise<string> {
+    return (await App.getInfo()).build;
+  }
+
+  async device(): Promise<DeviceDescription> {
+    const [{ identifier }, info] = await Promise.all([Device.getId(), Device.getInfo()]);
+    const { manufacturer, model, platform, androidSDKVersion } = info;
+    return { manufacturer, model, platform, sdkVersion: String(androidSDKVersion ?? ''), uuid: identifier };
+  }
+
+  async scanCode({ prompt, formats }: ScanOptions): Promise<string | undefined> {
+    // Heavier than all the other plugins together.
+    const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: hints } =
+      await import('@capacitor/barcode-scanner');
+    // The plugin looks for one format or for all.
+    const options = { hint: hints.ALL, scanInstructions: prompt };
+    const scan = await unlessCancelled(CapacitorBarcodeScanner.scanBarcode(options), 'OS-PLUG-BARC-0006');
+    return formats.some((name) => hints[name] === scan?.format) ? scan?.ScanResult : undefined;
+  }
+
+  requestSmsPermission(): Promise<boolean> {
+    if (this.platform !== 'android') return Promise.resolve(false);
+    return new Promise((resolve, reject) => {
+      cordova.plugins.permissions.requestPermission(
+        'android.permission.READ_SMS',
+        ({ hasPermission }) => resolve(hasPermission),
+        () => reject(new Error('The permission to read SMS could not be asked for.')),
+      );
+    });
+  }
+
+  async prepareCalls(): Promise<boolean> {
+    try {
+      const devices = await navigator.mediaDevices.getUserMedia({ audio: true, video: true });
+      devices.getTracks().forEach((track) => track.stop());
+      return true;
+    } catch (refusal) {
+      console.log('The microphone and the camera are not available.', refusal);
+      return false;
+    }
+  }
+
+  async startCameraPreview(): Promise<void> {
+    const { width, height } = window.screen;
+    await CameraPreview.start({ position: 'front', toBack: true, x: 0, y: 0, width, height, disableAudio: true });
+  }
+
+  async stopCameraPreview(): Promise<void> {
+    const { value: isRunning } = await CameraPreview.isCameraStarted();
+    if (isRunning) await CameraPreview.stop();
+  }
+
+  async switchCamera(): Promise<void> {
+    await CameraPreview.flip();
+  }
+
+  async capturePicture(): Promise<string> {
+    // On iOS the plugin rounds every quality below 100 down to 0.
+    return (await CameraPreview.capture({ quality: 100 })).value;
+  }
+
+  async pickPictures(limits: PictureLimits): Promise<PickedPicture[]> {
+    const { count = 1 } = limits;
+    const gallery = Camera.chooseFromGallery({ allowMultipleSelection: count > 1, limit: count });
+    const choice = await unlessCancelled(gallery, CameraErrorCode.ChooseMediaCancelled);
+    // Older Android versions let the member choose more.
+    const addresses = (choice?.results ?? []).slice(0, count).map(({ webPath = '' }) => webPath);
+    return Promise.all(addresses.map(async (address) => scalePicture(await (await fetch(address)).blob(), limits)));
+  }
+
+  showPhoto(address: string, title?: string): void {
+    void PhotoViewer.show({ images: [{ url: address, title }], mode: 'one', options: { share: false } });
+  }
+
+  private whenConnected(state: boolean): Observable<void> {
+    return this.connected.pipe(
+      filter((connected) => connected === state),
+      map(() => undefined),
+    );
+  }
+
+  private async storePage(appId: string): Promise<string> {
+    if (this.platform === 'android') return `market://details?id=${appId}`;
+    // The App Store's pages have numbers of their own.
+    const answer = await CapacitorHttp.get({
+      url: 'https://itunes.apple.com/lookup',
+      params: { bundleId: appId },
+      responseType: 'json',
+    });
+    const [app] = (answer.data as { results: { trackViewUrl: string }[] }).results;
+    if (!app) throw new Error(`The App Store does not know ${appId}.`);
+    return app.trackViewUrl;
+  }
+}
+
+/** Brought by the plugin that asks for Android's permissions. */
+declare const cordova: {
+  plugins: {
+    permissions: {
+      requestPermission(name: string, answered: (answer: { hasPermission: boolean }) => void, failed: () => void): void;
+    };
+  };
+};
+
+function eventsOf<Event>(
+  addListener: (listener: (event: Event) => void) => Promise<PluginListenerHandle>,
+): Observable<Event> {
+  return new Observable((subscriber) => {
+    const listening = addListener((event) => subscriber.next(event));
+    return () => void listening.then((handle) => handle.remove());
+  });
+}
+
+/** Plugins report it as a failure when the member leaves their screen without a choice. */
+async function unlessCancelled<Answer>(answer: Promise<Answer>, cancelCode: string): Promise<Answer | undefined> {
+  try {
+    return await answer;
+  } catch (failure) {
+    if ((failure as { code?: unknown }).code === cancelCode) return undefined;
+    throw failure;
+  }
+}
+
+/** The data of a push message can only be texts: a record in it travels as JSON. */
+export function unpackRecords(data: unknown): unknown {
+  return Object.fromEntries(
+    Object.entries(data ?? {}).map(([name, value]: [string, unknown]) => [name, recordIn(value) ?? value]),
+  );
+}
+
+function recordIn(value: unknown): unknown {
+  if (typeof value !== 'string' || !value.startsWith('{')) return undefined;
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
+}

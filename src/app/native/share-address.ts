@@ -1,0 +1,18 @@
+import { ShareContent, ShareTarget } from './phone';
+
+/** The address at which an app takes in what is shared with it. */
+export function shareAddress(target: ShareTarget, { message = '', url = '' }: ShareContent): string {
+  const text = encodeURIComponent([message, url].filter(Boolean).join(' '));
+  switch (target) {
+    case 'facebook': {
+      const page = `https://www.facebook.com/sharer/sharer.php?u=${encodeURIComponent(url)}&quote=${encodeURIComponent(message)}`;
+      return `fb://facewebmodal/f?href=${encodeURIComponent(page)}`;
+    }
+    case 'twitter':
+      return `twitter://post?message=${text}`;
+    case 'instagram':
+      return `instagram://sharesheet?text=${text}`;
+    case 'whatsapp':
+      return `whatsapp://send?text=${text}`;
+  }
+}

@@ -1,0 +1,247 @@
+import { defer, firstValueFrom, from, merge, ReplaySubject, Subject } from 'rxjs';
+
+import { BrowserPhone } from './browser-phone';
+import {
+  BackPress,
+  DeviceDescription,
+  DynamicLink,
+  Phone,
+  PickedPicture,
+  PictureLimits,
+  ShortLinkRequest,
+} from './phone';
+import { PhoneCall, PhoneControls, PhonePermission } from './phone-controls';
+import { showToast } from './show-toast';
+import { SimulatedCamera } from './simulated-camera';
+import { showPanel } from './simulated-phone-panel';
+
+/** Plays a phone in a browser. Scripts reach it as `window.phone`, people through a panel. */
+export function simulatePhone(platform: 'android' | 'ios', hasPanel: boolean): Phone {
+  const phone = new SimulatedPhone(platform);
+  window.phone = phone;
+  if (hasPanel) showPanel(phone, phone.called);
+  return new Proxy(phone, {
+    get: (_, name) => {
+      const member: unknown = Reflect.get(phone, name);
+      if (typeof member !== 'function') return member;
+      return (...values: unknown[]): unknown => {
+        phone.record({ name: String(name), arguments: values });
+        return Reflect.apply(member, phone, values);
+      };
+    },
+  });
+}
+
+interface Settings {
+  readonly versionCode: string;
+  readonly refused: readonly PhonePermission[];
+  readonly start: { readonly openingLink?: string; readonly isReadyHeld?: boolean };
+}
+
+class SimulatedPhone extends BrowserPhone implements PhoneControls {
+  readonly calls: PhoneCall[] = [];
+  readonly called = new Subject<PhoneCall>();
+
+  override readonly backPressed = new Subject<BackPress>();
+  override readonly paused = new Subject<void>();
+  override readonly resumed = new Subject<void>();
+  override readonly networkLost = new Subject<void>();
+  override readonly networkFound = new Subject<void>();
+  override readonly pushTokenRefreshed = new Subject<string>();
+  override readonly pushReceivedInFront = new Subject<unknown>();
+  private readonly tappedPushes = new PatientEvents<unknown>();
+  override readonly pushTapped = this.tappedPushes.stream;
+  private readonly followedLinks = new PatientEvents<DynamicLink>();
+  override readonly linkFollowed = this.followedLinks.stream;
+
+  private settings: Settings = {
+    versionCode: '',
+    refused: [],
+    start: {},
+    ...(JSON.parse(sessionStorage.getItem('simulated-settings') ?? '{}') as Partial<Settings>),
+  };
+  private readonly start = this.settings.start;
+  private readonly readiness = new ReplaySubject<void>();
+  private readonly camera = new SimulatedCamera();
+  private scan?: { text: string | undefined };
+  private picture?: string;
+
+  constructor(override readonly platform: 'android' | 'ios') {
+    super();
+    this.change({ start: {} });
+    if (!this.start.isReadyHeld) this.becomeReady();
+  }
+
+  record(call: PhoneCall): void {
+    this.calls.push(call);
+    this.called.next(call);
+  }
+
+  // What scripts do
+
+  prepareStart(start: Settings['start']): void {
+    this.change({ start });
+  }
+
+  becomeReady(): void {
+    this.readiness.next();
+  }
+
+  pressBack(): boolean {
+    let isConsumed = false;
+    this.backPressed.next({ consume: () => (isConsumed = true) });
+    return isConsumed;
+  }
+
+  pause(): void {
+    this.paused.next();
+  }
+
+  resume(): void {
+    this.resumed.next();
+  }
+
+  loseNetwork(): void {
+    this.networkLost.next();
+  }
+
+  findNetwork(): void {
+    this.networkFound.next();
+  }
+
+  receivePush(data: object): void {
+    this.pushReceivedInFront.next(data);
+  }
+
+  tapPush(data: object): void {
+    this.tappedPushes.happen(data);
+  }
+
+  refreshPushToken(token: string): void {
+    this.pushTokenRefreshed.next(token);
+  }
+
+  followLink(deepLink: string): void {
+    this.followedLinks.happen({ deepLink });
+  }
+
+  prepareScan(text: string | undefined): void {
+    this.scan = { text };
+  }
+
+  preparePicture(data: string): void {
+    this.picture = data;
+  }
+
+  setPermission(permission: PhonePermission, isGranted: boolean): void {
+    const others = this.settings.refused.filter((refused) => refused !== permission);
+    this.change({ refused: isGranted ? others : [...others, permission] });
+  }
+
+  setVersionCode(versionCode: string): void {
+    this.change({ versionCode });
+  }
+
+  // What the app asks for
+
+  override ready(): Promise<void> {
+    return firstValueFrom(this.readiness);
+  }
+
+  override readonly showToast = showToast;
+
+  override requestPushPermission(): Promise<boolean> {
+    return this.isGranted('push');
+  }
+
+  override pushToken(): Promise<string> {
+    return Promise.resolve('simulated-push-token');
+  }
+
+  override openingLink(): Promise<DynamicLink | undefined> {
+    const { openingLink } = this.start;
+    return Promise.resolve(openingLink ? { deepLink: openingLink } : undefined);
+  }
+
+  override createShortLink({ domainUriPrefix }: ShortLinkRequest): Promise<string> {
+    return Promise.resolve(`${domainUriPrefix}/${crypto.randomUUID()}`);
+  }
+
+  override openOutside(): void {}
+
+  override installedVersionCode(): Promise<string> {
+    return Promise.resolve(this.settings.versionCode);
+  }
+
+  override device(): Promise<DeviceDescription> {
+    const sdkVersion = this.platform === 'android' ? '36' : '';
+    const { platform } = this;
+    return Promise.resolve({ manufacturer: 'Lumavo', model: 'Simulated', platform, sdkVersion, uuid: 'a1b2c3d4' });
+  }
+
+  override scanCode(): Promise<string | undefined> {
+    const scan = this.scan ?? { text: prompt('What does the code say?') ?? undefined };
+    this.scan = undefined;
+    return Promise.resolve(scan.text);
+  }
+
+  override requestSmsPermission(): Promise<boolean> {
+    return this.isGranted('sms');
+  }
+
+  override prepareCalls(): Promise<boolean> {
+    return this.isGranted('camera');
+  }
+
+  override async startCameraPreview(): Promise<void> {
+    if (!(await this.isGranted('camera'))) throw new Error('The camera was refused.');
+    this.camera.start();
+  }
+
+  override stopCameraPreview(): Promise<void> {
+    this.camera.stop();
+    return Promise.resolve();
+  }
+
+  override switchCamera(): Promise<void> {
+    this.camera.flip();
+    return Promise.resolve();
+  }
+
+  override capturePicture(): Promise<string> {
+    return Promise.resolve(this.preparedPicture() ?? this.camera.picture());
+  }
+
+  override pickPictures(limits: PictureLimits): Promise<PickedPicture[]> {
+    const data = this.preparedPicture();
+    return data === undefined ? super.pickPictures(limits) : Promise.resolve([{ data }]);
+  }
+
+  private isGranted(permission: PhonePermission): Promise<boolean> {
+    return Promise.resolve(!this.settings.refused.includes(permission));
+  }
+
+  private preparedPicture(): string | undefined {
+    const { picture } = this;
+    this.picture = undefined;
+    return picture;
+  }
+
+  private change(settings: Partial<Settings>): void {
+    this.settings = { ...this.settings, ...settings };
+    sessionStorage.setItem('simulated-settings', JSON.stringify(this.settings));
+  }
+}
+
+/** Events that wait for their first listener. */
+class PatientEvents<Event> {
+  private waiting: Event[] = [];
+  private readonly later = new Subject<Event>();
+
+  readonly stream = defer(() => merge(from(this.waiting.splice(0)), this.later));
+
+  happen(event: Event): void {
+    if (this.later.observed) this.later.next(event);
+    else this.waiting.push(event);
+  }
+}
