@@ -1,6 +1,7 @@
+import { accounts } from './accounts.ts';
 import { common } from './common.ts';
 import { credentail } from './credentail.ts';
 import { marketplace } from './marketplace.ts';
-import { user } from './user.ts';
+import { verification } from './verification.ts';
 
-export const resources = [common, credentail, marketplace, user];
+export const resources = [accounts, common, credentail, marketplace, verification];

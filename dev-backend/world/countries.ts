@@ -22,7 +22,7 @@ export const countries: Country[] = getCountries()
     id: settledIds[code] ?? nextId(),
     name,
     country_code: code,
-    calling_code: getCountryCallingCode(code),
+    calling_code: `+${getCountryCallingCode(code)}`,
   }));
 
 const currencies: Record<string, string> = { PK: 'Rs.', US: '$', GB: '£', AE: 'AED', SA: 'SAR', IN: '₹', CA: 'CA$' };

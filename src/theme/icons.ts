@@ -2,10 +2,14 @@ import { addIcons } from 'ionicons';
 
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
+import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 
 const icons = {
   arrow_back,
   arrow_circle_left,
+  visibility,
+  visibility_off,
 };
 
 /** Makes the icons known to `<ion-icon name="…">`. Their names are those of Material Symbols. */

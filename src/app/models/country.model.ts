@@ -10,6 +10,7 @@ export interface Country {
   name: string;
   /** Two letters, as in ISO 3166. */
   country_code: string;
+  /** With its "+". */
   calling_code: string;
 }
 

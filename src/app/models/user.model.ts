@@ -60,7 +60,8 @@ export interface UserModel {
   emailAddress: string;
   userTypeID: number;
   organizationID: number;
-  isAccountConfirmed: boolean;
+  /** Missing counts as confirmed. */
+  isAccountConfirmed?: boolean;
   device_id: string;
   isAppInstalled: boolean;
   dateCreated: string;

@@ -1,15 +1,23 @@
 import { inject, InjectionToken } from '@angular/core';
 
+import { accountOperations } from './api/accounts';
 import { credentialOperations } from './api/credentials';
+import { interestOperations } from './api/interests';
+import { organizationOperations } from './api/organizations';
 import { placeOperations } from './api/places';
 import { productOperations } from './api/products';
+import { verificationOperations } from './api/verification';
 import { RestClient } from './rest-client';
 
 function allOperations(client: RestClient) {
   return {
+    ...accountOperations(client),
     ...credentialOperations(client),
+    ...interestOperations(client),
+    ...organizationOperations(client),
     ...placeOperations(client),
     ...productOperations(client),
+    ...verificationOperations(client),
   };
 }
 

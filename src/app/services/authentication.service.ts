@@ -1,9 +1,10 @@
 import { inject, Injector, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, map, Observable } from 'rxjs';
 
 import { AuthenticateModel } from '../models/authenticate.model';
 import { CountryModel } from '../models/country.model';
+import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
 import { bare, path, quiet, quietNeverTwice, RestClient } from './rest-client';
@@ -42,6 +43,27 @@ export class AuthenticationService {
     if (!member) return;
     change(member);
     this.keepMember(member);
+  }
+
+  /** Signs the member in if the reply allows it, also with an account that is still to be confirmed. */
+  acceptSignIn({ status, statusCode, data }: Reply<UserModel>): boolean {
+    const complete = status === 'success';
+    if (!complete && statusCode !== 2) return false;
+    localStorage.setItem('is_account_confirmed', complete && data.isAccountConfirmed !== false ? '1' : '0');
+    if (complete) localStorage.setItem('profilePic', data.memberInfo?.profileImage ?? '');
+    this.keepMember(data);
+    return true;
+  }
+
+  /** Takes over what the back end now knows of the member. Answers false when it refuses. */
+  reloadAccount(): Observable<boolean> {
+    const { id, token } = this.currentUserValue ?? {};
+    return this.client.plain.get<UserModel>(path`User/GetUserData/${id ?? 0}`).pipe(
+      map(({ status, data }) => {
+        if (status === 'success') this.keepMember({ ...data, ...(token && { token }) });
+        return status === 'success';
+      }),
+    );
   }
 
   /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */

@@ -1,0 +1,27 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+
+import { AcceptDirective } from './accept.directive';
+
+@Component({
+  imports: [AcceptDirective],
+  template: `<input appAccept="A-Za-z0-9 ._\\-" (input)="heard = $any($event.target).value" />`,
+})
+class FieldComponent {
+  heard = '';
+}
+
+it('keeps refused characters from the field and from those who listen to it, and leaves the caret in place', async () => {
+  const fixture = TestBed.createComponent(FieldComponent);
+  await fixture.whenStable();
+  const field = (fixture.nativeElement as HTMLElement).querySelector('input');
+  if (!field) throw new Error('The field is missing.');
+
+  field.value = 'a#b-c';
+  field.setSelectionRange(2, 2);
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+
+  expect(field.value).toBe('ab-c');
+  expect(fixture.componentInstance.heard).toBe('ab-c');
+  expect(field.selectionStart).toBe(1);
+});

@@ -1,0 +1,20 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+
+/** Seconds that run down to 0, started as often as needed: `const resend = countdown(); resend.start(60);`. */
+export function countdown() {
+  const left = signal(0);
+  let timer: ReturnType<typeof setInterval> | undefined;
+  const stop = () => clearInterval(timer);
+  inject(DestroyRef).onDestroy(stop);
+  return {
+    left: left.asReadonly(),
+    start: (seconds: number) => {
+      stop();
+      left.set(seconds);
+      timer = setInterval(() => {
+        left.update((value) => value - 1);
+        if (left() === 0) stop();
+      }, 1000);
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import { FoundChannel, InterestCategory, InterestChannel, InterestOption } from '../../models/interests.model';
+import { CatergoryPreference } from '../../models/user.model';
+import { path, RestClient } from '../rest-client';
+
+export const interestOperations = ({ authorised }: RestClient) => ({
+  getCategories: () => authorised.get<InterestCategory[]>(path`Common/GetCategories`),
+  getSubCategories: (id: number) => authorised.get<InterestOption[]>(path`Common/GetSubCategories/${id}`),
+  getSubCategoryPrefixes: (id: number) => authorised.get<InterestOption[]>(path`Common/GetSubCategoryPrefixes/${id}`),
+  /** Takes a list, also for one choice. */
+  updateMemberCatergoryPreference: (interests: CatergoryPreference[]) =>
+    authorised.post(path`Member/UpdateInterests`, interests),
+  GetChannelsBySubCategory: (id: number, memberID: number) =>
+    authorised.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategory/${id}/${memberID}`),
+  GetChannelsBySubCategoryPrefix: (id: number, memberID: number) =>
+    authorised.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategoryPrefix/${id}/${memberID}`),
+  GetChannelsByKeywork: (keyword: string, memberID: number) =>
+    authorised.get<FoundChannel[]>(path`Member/GetChannelsByKeyword/${keyword}/${memberID}`),
+  GetAllowedCategories: (communityTypeId: number) =>
+    authorised.get<{ name: string }[]>(path`Common/GetAllowedCategories/${communityTypeId}`),
+});

@@ -1,0 +1,16 @@
+import { OTPModel } from '../../models/otp.model';
+import { path, RestClient } from '../rest-client';
+
+export const verificationOperations = ({ authorised, plain }: RestClient) => ({
+  sendOTP: (request: OTPModel) => plain.post(path`Common/SendOTP`, request),
+  verifyOTP: (check: OTPModel) => plain.post(path`User/VerifyOTP`, check),
+  SendOTPCardVerification: (request: OTPModel) => plain.post(path`User/SendOTPCardVerification`, request),
+  /** Status "limit_exceeded" after too many wrong codes. */
+  VerifyOTPCreditCard: (check: OTPModel) => plain.post(path`User/VerifyOTPCreditCard`, check),
+
+  /** `data` is the JSON text of a record whose `cards` are the saved cards. */
+  GetMemberCreditCards: (payment: object) => authorised.post<string | null>(path`Member/GetMemberCreditCards`, payment),
+  DisableMemberCreditCards: (creditCardID: number) =>
+    authorised.post(path`Member/DisableMemberCreditCards/${creditCardID}`),
+  SaveCard: (payment: object) => authorised.post(path`Member/SaveCard`, payment),
+});

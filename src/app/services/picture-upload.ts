@@ -1,0 +1,36 @@
+import { inject, Service } from '@angular/core';
+import { map, Observable, switchMap, throwError } from 'rxjs';
+
+import { environment } from '../../environments/environment';
+import { ApiService } from './api.service';
+import { OutsideHttp } from './outside-http';
+
+/** Stores pictures with the image service. Each upload is signed by the back end. */
+@Service()
+export class PictureUpload {
+  private readonly api = inject(ApiService);
+  private readonly http = inject(OutsideHttp);
+
+  /** Answers the address of the stored picture, or fails. */
+  upload(preset: '_profile' | '_productreviews', picture: Blob): Observable<string> {
+    return this.api.GetImageUploadKeys(preset).pipe(
+      switchMap(({ status, data, message }) => {
+        if (status !== 'success') return throwError(() => message);
+        const form = new FormData();
+        form.append('file', picture);
+        form.append('api_key', data.cloudinaryApiKey);
+        form.append('public_id', data.public_id);
+        form.append('timestamp', String(data.timestamp));
+        form.append('signature', data.signature);
+        form.append('upload_preset', preset);
+        form.append('fileName', Date.now().toLocaleString());
+        form.append('cloud_name', data.cloudinaryCloudName);
+        return this.http.post<{ secure_url?: string }>(environment.CLOUDINARY_URL, form);
+      }),
+      map(({ secure_url }) => {
+        if (!secure_url) throw new Error('The image service has not kept the picture.');
+        return secure_url;
+      }),
+    );
+  }
+}
