@@ -5,6 +5,7 @@ import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
+import { NoticesComponent } from './components/notices/notices.component';
 import { membersOnly } from './helpers/auth.guard';
 import { frameFor } from './helpers/frame-for';
 import { Phone } from './native/phone';
@@ -17,7 +18,7 @@ import { StartUp } from './services/start-up';
 /** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonIcon, IonRouterOutlet],
+  imports: [IonApp, IonIcon, IonRouterOutlet, NoticesComponent],
   templateUrl: './app.component.html',
   styleUrl: './app.component.scss',
 })

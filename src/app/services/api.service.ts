@@ -3,6 +3,7 @@ import { inject, InjectionToken } from '@angular/core';
 import { accountOperations } from './api/accounts';
 import { credentialOperations } from './api/credentials';
 import { interestOperations } from './api/interests';
+import { liveOperations } from './api/live';
 import { organizationOperations } from './api/organizations';
 import { placeOperations } from './api/places';
 import { productOperations } from './api/products';
@@ -14,6 +15,7 @@ function allOperations(client: RestClient) {
     ...accountOperations(client),
     ...credentialOperations(client),
     ...interestOperations(client),
+    ...liveOperations(client),
     ...organizationOperations(client),
     ...placeOperations(client),
     ...productOperations(client),

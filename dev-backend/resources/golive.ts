@@ -1,0 +1,3 @@
+import { operation, success } from '../operation.ts';
+
+export const golive = [operation('GET GoLive/EndLiveSession/:sessionID/:isPost/:isEndedByUser', () => success())];

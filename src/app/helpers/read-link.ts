@@ -1,0 +1,191 @@
+/** A screen of the app, and the query that it reads. */
+export interface Target {
+  readonly path: string;
+  readonly query: Readonly<Record<string, string>>;
+}
+
+/** What a scanned code leads to. A voucher code can be empty after cleaning. */
+export type Scanned = { readonly target: Target } | { readonly voucher: string };
+
+/** Where an address came from: a public link, a scanned code that holds one, or the action path of a push message. */
+type Source = 'link' | 'scan' | 'push';
+
+/** Finds a value in an address. Undefined: without it the address opens nothing. */
+type Reader = (address: string) => string | undefined;
+
+interface Row {
+  /** How the address names the screen. */
+  readonly name: string;
+  readonly from: readonly Source[];
+  /** Tells apart two rows for one name. */
+  readonly when?: (address: string) => boolean;
+  /** The screen's path, where it has another name. */
+  readonly opens?: string;
+  readonly query: Readonly<Record<string, Reader>>;
+}
+
+const everywhere: Source[] = ['link', 'scan', 'push'];
+const printed: Source[] = ['link', 'scan'];
+
+const rows: readonly Row[] = [
+  { name: 'community', from: printed, opens: 'channel_home', query: { channelID: segment } },
+  { name: 'store', from: printed, opens: 'store_home', query: { channelID: segment } },
+  { name: 'channel_home', from: ['push'], query: { channelID: first } },
+  { name: 'store_home', from: ['push'], query: { channelID: first } },
+  { name: 'video', from: everywhere, query: { _contentID: key('v', '_contentID'), _url: media('url', '_url') } },
+  {
+    name: 'img',
+    from: printed,
+    when: (address) => Number(getUrlParameter(address, 'isCollection')) === 1,
+    opens: 'imgviewer',
+    query: { _postId: needed('i'), _sqlID: key('isSql'), page: always('home') },
+  },
+  { name: 'img', from: printed, query: { _postId: needed('i'), _sqlID: key('isSql') } },
+  { name: 'job', from: printed, query: { _postId: first } },
+  { name: 'campaign', from: printed, query: { _postId: first } },
+  { name: 'event', from: printed, query: { _postId: first } },
+  { name: 'announcement', from: printed, query: same('_postId') },
+  { name: 'text', from: ['link'], query: same('_postId') },
+  { name: 'polling', from: ['link'], query: same('award_id') },
+  { name: 'polling', from: ['push'], query: { award_id: first } },
+  { name: 'signup', from: ['link'], query: { ref: first } },
+  { name: 'livesessionschedule', from: ['link'], query: { _postId: needed('_postId'), _sqlID: always('1') } },
+  { name: 'recordedlivesession', from: ['link'], query: same('page', 'liveSessionID') },
+  { name: 'recordedlivecommunity', from: ['link'], query: same('page', 'liveSessionID') },
+  {
+    name: 'live-community',
+    from: ['link'],
+    query: same('liveSessionID', 'community_name', 'community_logo', 'community_id', 'id'),
+  },
+  {
+    name: 'live-community',
+    from: ['push'],
+    query: {
+      ...same('liveSessionID', 'community_name', 'community_id', 'id'),
+      ...encodedTwice('community_logo', 'community_title', 'is_donation_enabled', 'donation_button_text'),
+    },
+  },
+  {
+    name: 'merchant-live-sale-watch',
+    from: ['link'],
+    query: {
+      liveSessionID: key('sessionId'),
+      community_name: key('store_name'),
+      community_logo: key('store_logo'),
+      community_id: key('store_id'),
+      id: key('seqId'),
+    },
+  },
+  {
+    name: 'merchant-live-sale-watch',
+    from: ['push'],
+    query: {
+      ...same('liveSessionID', 'community_name', 'community_id', 'id'),
+      ...encodedTwice('community_logo', 'community_title'),
+    },
+  },
+  {
+    name: 'live-quiz-contest',
+    from: ['link'],
+    query: { ...same('liveSessionID'), actual_recording_file_url: media('actual_recording_file_url') },
+  },
+  {
+    name: 'golive',
+    from: ['link'],
+    opens: 'live_video',
+    query: same('liveSessionID', 'community_name', 'community_logo', 'community_id'),
+  },
+  { name: 'product-qanda', from: ['push'], query: same('channel_id', 'product_id') },
+];
+
+/** What a link on the public web site opens, or undefined. */
+export function readPublicLink(link: string): Target | undefined {
+  return read(link, link.split('/')[3], 'link');
+}
+
+/** What a scanned code holds: a public link, a voucher code (any text without a slash), or nothing for the app. */
+export function readScannedText(text: string): Scanned | undefined {
+  if (text && !text.includes('/')) return { voucher: text.replace(/[^a-z0-9 ]/gi, '') };
+  const target = read(text, text.split('/')[3], 'scan');
+  return target && { target };
+}
+
+/** What the action path of a push message opens. One that the table doesn't know is the path of a screen. */
+export function readActionPath(actionPath: string): Target | undefined {
+  const piece = actionPath.split('/')[1];
+  const name = nameIn(piece);
+  if (name === undefined) return undefined;
+  const isKnown = rows.some((row) => row.name === name && row.from.includes('push'));
+  return isKnown ? read(actionPath, piece, 'push') : { path: name, query: {} };
+}
+
+/** The value of a key in an address with a query, or the empty text. */
+export function getUrlParameter(address: string, name: string): string {
+  const [, query] = /\?([^#]*)/.exec(address) ?? [];
+  return new URLSearchParams(query).get(name) ?? '';
+}
+
+function read(address: string, piece: string | undefined, source: Source): Target | undefined {
+  const row = rows.find(
+    ({ name, from, when }) => name === nameIn(piece) && from.includes(source) && (when?.(address) ?? true),
+  );
+  if (!row) return undefined;
+  const query: Record<string, string> = {};
+  for (const [name, reader] of Object.entries(row.query)) {
+    const value = reader(address);
+    if (value === undefined) return undefined;
+    query[name] = value;
+  }
+  return { path: row.opens ?? row.name, query };
+}
+
+function nameIn(piece: string | undefined): string | undefined {
+  return piece?.split(/[?#]/, 1)[0];
+}
+
+/** The piece after the screen's name. */
+function segment(link: string): string | undefined {
+  return /^[^?#]+/.exec(link.split('/')[4] ?? '')?.[0];
+}
+
+/** The value of the first key, whatever it is called. */
+function first(address: string): string | undefined {
+  const [, value] = /\?[^=]*=([^=&#]+)/.exec(address) ?? [];
+  return value && decoded(value);
+}
+
+/** The value of the first of these keys that the address has. */
+function key(...names: string[]): (address: string) => string {
+  return (address) => names.map((name) => getUrlParameter(address, name)).find(Boolean) ?? '';
+}
+
+function needed(name: string): Reader {
+  return (address) => getUrlParameter(address, name) || undefined;
+}
+
+function always(value: string): Reader {
+  return () => value;
+}
+
+/** The address of a video. Links come from anywhere: only what a player can load is handed on. */
+function media(...names: string[]): Reader {
+  const find = key(...names);
+  return (address) => (/^(https?:\/)?\//i.test(find(address)) ? find(address) : '');
+}
+
+function same(...names: string[]): Record<string, Reader> {
+  return Object.fromEntries(names.map((name) => [name, key(name)]));
+}
+
+function encodedTwice(...names: string[]): Record<string, Reader> {
+  return Object.fromEntries(names.map((name) => [name, (address) => decoded(getUrlParameter(address, name))]));
+}
+
+/** A text with a bare "%" stays as it is. */
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}

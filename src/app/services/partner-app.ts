@@ -1,0 +1,22 @@
+import { inject, Service } from '@angular/core';
+
+import { environment } from '../../environments/environment';
+import { Phone } from '../native/phone';
+
+/** The app in which members create stores and communities and go live. */
+@Service()
+export class PartnerApp {
+  private readonly phone = inject(Phone);
+
+  /** Opens it on Android; on iOS its page in the app store. A browser has neither. */
+  switchToPartner(): void {
+    switch (this.phone.platform) {
+      case 'android':
+        this.phone.openOutside('android-app://io.lumavop.pk');
+        break;
+      case 'ios':
+        this.phone.openOutside(`https://apps.apple.com/app/id${environment.partnerAppStoreId}`);
+        break;
+    }
+  }
+}
