@@ -70,7 +70,8 @@ test('a member hears of a lost network, and what was kept for later is sent when
   const other = { type: 'other', sessionId: 's1' };
   const kept = () => page.evaluate(() => JSON.parse(localStorage.getItem('pendingApiRequests') ?? '') as unknown);
 
-  // The back end refuses one of two at the start.
+  // One of the two sessions can't be ended at the first try.
+  await page.route('**/EndLiveSession/**', (route) => route.fulfill({ json: { status: 'success' } }));
   await page.route('**/EndLiveSession/s2/**', (route) => route.fulfill({ json: { status: 'error' } }), { times: 1 });
   await openOnPhone(page, request, { pendingApiRequests: [ending('s1'), other, ending('s2')] });
   await expect.poll(kept).toEqual([other, ending('s2')]);

@@ -1,7 +1,8 @@
 // Installs what a fresh checkout lacks. Runs on any Node from 18 on; everything after it runs on the project's own.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -31,7 +32,17 @@ export function installPackages() {
   const stamp = join(root, 'node_modules', '.installed');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   console.log('Installing the packages (a minute or two) …');
-  run(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { env: process.env });
+  // npm leaves out what its own Node can't run. So the project's Node comes first, and installs the rest.
+  const { node } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')).devDependencies;
+  const first = mkdtempSync(join(tmpdir(), 'lumavo-'));
+  const options = ['--no-audit', '--no-fund', '--loglevel=error'];
+  run(npm, ['install', '--prefix', first, `node@${node}`, 'npm@11', ...options], { env: process.env });
+  run(join(first, 'node_modules', 'node', 'bin', 'node'), [
+    join(first, 'node_modules', 'npm', 'bin', 'npm-cli.js'),
+    'ci',
+    ...options,
+  ]);
+  rmSync(first, { recursive: true });
   writeFileSync(stamp, lock);
 }
 

@@ -1,6 +1,7 @@
 import { openOperation, operation, success } from '../operation.ts';
 import { countries, currencyOf } from '../world/countries.ts';
 import { release } from '../world/release.ts';
+import { countryOfChannel } from '../world/stores.ts';
 
 const states = [
   { id: 1, name: 'Punjab', country_id: 167 },
@@ -27,8 +28,12 @@ export const common = [
   operation('GET Common/GetCities/:stateID', ({ params }) =>
     success(cities.filter(({ state_id }) => state_id === Number(params.stateID))),
   ),
-  openOperation('GET Common/GetCountryByChannelID/:channelID', () => success(withCurrency(167))),
-  openOperation('GET Common/GetCountryByCommunityID/:channelID', () => success(withCurrency(167))),
+  openOperation('GET Common/GetCountryByChannelID/:channelID', ({ params }) =>
+    success(withCurrency(countryOfChannel(params.channelID))),
+  ),
+  openOperation('GET Common/GetCountryByCommunityID/:channelID', ({ params }) =>
+    success(withCurrency(countryOfChannel(params.channelID))),
+  ),
   openOperation('GET Common/GetCountryByRegionID/:regionID', ({ params }) =>
     success(Number(params.regionID) ? [withCurrency(Number(params.regionID))] : []),
   ),

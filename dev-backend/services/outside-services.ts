@@ -1,17 +1,30 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-import { sendJson } from '../http.ts';
+import { readBody, sendJson } from '../http.ts';
+import { refusal, success } from '../operation.ts';
 import { placeOf } from '../world/places.ts';
+import { answerDocuments } from './documents.ts';
+import { answerMediaServer } from './media-server.ts';
 
 /** Services of other companies that the app calls by itself. */
-export function answerOutsideService(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
+export async function answerOutsideService(
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL,
+): Promise<void> {
+  if (url.pathname.startsWith('/services/documents/')) return answerDocuments(request, response, url.pathname);
+  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
   switch (url.pathname) {
     case '/services/geolocation/ipgeo':
       sendJson(response, { country_code2: placeOf(url.searchParams.get('apiKey') ?? '') });
       break;
+    case '/services/cdn/api/UploadProductImage': {
+      const picture = await readBody(request);
+      sendJson(response, picture.length ? success() : refusal('The picture is missing.'));
+      break;
+    }
     default:
       console.error(`No outside service answers ${request.method} ${url.pathname}.`);
       response.writeHead(404).end();
   }
-  return Promise.resolve();
 }

@@ -21,9 +21,9 @@ const members: [about: string, account: NewAccount][] = [
       lastName: 'Yıldız',
       memberInfo: {
         bonusVouchers: [
-          { id: 9001, voucher_type_id: 1 },
-          { id: 9002, voucher_type_id: 1 },
-          { id: 9003, voucher_type_id: 2 },
+          { id: 9001, voucher_type_id: 1, image: media('adverts/banner-new-season.jpg') },
+          { id: 9002, voucher_type_id: 1, image: media('adverts/banner-new-season.jpg') },
+          { id: 9003, voucher_type_id: 2, image: media('adverts/banner-new-season.jpg') },
         ],
       },
     },

@@ -24,6 +24,8 @@ const development = {
     appId: '',
     measurementId: '',
   },
+  /** Keeps the documents of live screens while there is no Firebase project. */
+  documentsUrl: `${origin}/services/documents`,
   /** The public web site, on which shared links lie. */
   publicSiteUrl: 'https://lumavo.example',
   ipGeoLocationUrl: `${origin}/services/geolocation`,

@@ -3,5 +3,8 @@ export interface CategoryModel {
   id: number;
   name: string;
   /** The category above; absent or 0 at the top. */
-  parentId?: number;
+  parentId?: number | null;
+  icon?: string;
+  /** The icon as SVG markup. */
+  svgIcon?: string;
 }

@@ -7,7 +7,12 @@ export interface CatergoryPreference {
 
 export interface BonusVoucher {
   id: number;
+  /** 1: announced on the home screen. */
   voucher_type_id: number;
+  image?: string;
+  icon?: string;
+  /** Not usable yet. */
+  on_hold?: boolean;
 }
 
 export interface MemberInfo {

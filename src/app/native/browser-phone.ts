@@ -1,7 +1,6 @@
 import { EMPTY, noop, Observable } from 'rxjs';
 
 import {
-  BackPress,
   DeviceDescription,
   DynamicLink,
   Phone,
@@ -16,7 +15,7 @@ import { scalePicture } from './scale-picture';
 export class BrowserPhone extends Phone {
   readonly platform: Platform = 'browser';
 
-  readonly backPressed: Observable<BackPress> = EMPTY;
+  readonly backPressed: Observable<void> = EMPTY;
   readonly paused: Observable<void> = EMPTY;
   readonly resumed: Observable<void> = EMPTY;
   readonly networkLost: Observable<void> = EMPTY;

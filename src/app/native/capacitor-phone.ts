@@ -17,8 +17,6 @@ import {
   distinctUntilChanged,
   filter,
   firstValueFrom,
-  fromEvent,
-  ignoreElements,
   map,
   merge,
   Observable,
@@ -49,17 +47,12 @@ import { showToast } from './show-toast';
 export class CapacitorPhone extends Phone {
   readonly platform = Capacitor.getPlatform() as Platform;
 
-  // The shell stops going back by itself as soon as its plugin has a listener. It then tells the document too.
-  readonly backPressed = merge(
-    eventsOf((listener) => App.addListener('backButton', listener)).pipe(ignoreElements()),
-    fromEvent(document, 'backbutton', { capture: true }).pipe(
-      map((event) => ({ consume: () => event.stopImmediatePropagation() })),
-    ),
-  );
+  readonly backPressed = eventsOf<undefined>((listener) => App.addListener('backButton', () => listener(undefined)));
   readonly paused = eventsOf<undefined>((listener) => App.addListener('pause', () => listener(undefined)));
   readonly resumed = eventsOf<undefined>((listener) => App.addListener('resume', () => listener(undefined)));
 
-  // The shell also reports a change from one network to another, which is neither a loss nor a find.
+  // The shell also reports a change from one network to another, which is neither a loss nor a find. A start without a
+  // network counts as a loss.
   private readonly connected = merge(
     defer(() => Network.getStatus()),
     eventsOf<{ connected: boolean }>((listener) => Network.addListener('networkStatusChange', listener)),
@@ -91,7 +84,7 @@ export class CapacitorPhone extends Phone {
     concatMap(async ({ url }, index) => {
       // iOS reports the link that opened the app a second time.
       const isOpeningLink = index === 0 && url === (await this.openingAddress);
-      return isOpeningLink ? undefined : followLink(url).catch(() => undefined);
+      return isOpeningLink ? undefined : followLink(url).catch(logFailure);
     }),
     filter((link) => link !== undefined),
   );
@@ -275,6 +268,10 @@ declare const cordova: {
     };
   };
 };
+
+function logFailure(failure: unknown): undefined {
+  console.error(failure);
+}
 
 function eventsOf<Event>(
   addListener: (listener: (event: Event) => void) => Promise<PluginListenerHandle>,

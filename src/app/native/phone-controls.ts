@@ -16,8 +16,7 @@ export interface PhoneControls {
   /** Ends the wait of a start with isReadyHeld. */
   becomeReady(): void;
 
-  /** Answers whether the app consumed the press. */
-  pressBack(): boolean;
+  pressBack(): void;
   pause(): void;
   resume(): void;
   loseNetwork(): void;

@@ -18,12 +18,6 @@ export interface StatusBarLook {
   readonly text: 'dark' | 'light';
 }
 
-/** A press of the hardware back button. The phone leaves it to the app what the press does. */
-export interface BackPress {
-  /** Keeps the press from everything else that listens to the button. */
-  consume(): void;
-}
-
 /** A link on the public web site that opened the app or was followed while it runs. */
 export interface DynamicLink {
   readonly deepLink: string;
@@ -109,7 +103,7 @@ export abstract class Phone {
   abstract setStatusBar(look: StatusBarLook): void;
   abstract showToast(toast: NativeToast): void;
   abstract exitApp(): void;
-  abstract readonly backPressed: Observable<BackPress>;
+  abstract readonly backPressed: Observable<void>;
   abstract readonly paused: Observable<void>;
   abstract readonly resumed: Observable<void>;
 

@@ -1,7 +1,7 @@
 import { Observable } from 'rxjs';
 
 import { environment } from '../../environments/environment';
-import { PhoneCall, PhoneControls, PhonePermission } from './phone-controls';
+import { PhoneCall, PhoneControls } from './phone-controls';
 
 interface Row {
   readonly title: string;
@@ -17,9 +17,10 @@ export function showPanel(phone: PhoneControls, calls: Observable<PhoneCall>): v
     location.reload();
   };
   const message = (path: string): object => ({ title: 'Lumavo', message: 'Have a look at this.', action_url: path });
-  const permission = (name: PhonePermission): Row['actions'] => ({
-    Grant: () => phone.setPermission(name, true),
-    Refuse: () => phone.setPermission(name, false),
+  const permissions = (isGranted: boolean): Row['actions'] => ({
+    Push: () => phone.setPermission('push', isGranted),
+    SMS: () => phone.setPermission('sms', isGranted),
+    Camera: () => phone.setPermission('camera', isGranted),
   });
   const rows: Row[] = [
     {
@@ -35,16 +36,15 @@ export function showPanel(phone: PhoneControls, calls: Observable<PhoneCall>): v
     {
       title: 'Link',
       text: `${environment.publicSiteUrl}/event?e=1`,
-      actions: { Follow: (link) => phone.followLink(link), Restart: (openingLink) => restart({ openingLink }) },
+      actions: { Follow: (link) => phone.followLink(link), 'Start by it': (openingLink) => restart({ openingLink }) },
     },
     { title: 'Push token', text: 'another-token', actions: { Refresh: (token) => phone.refreshPushToken(token) } },
     { title: 'Version', text: '', actions: { Install: (code) => phone.setVersionCode(code) } },
-    { title: 'Messages', actions: permission('push') },
-    { title: 'SMS', actions: permission('sms') },
-    { title: 'Camera', actions: permission('camera') },
+    { title: 'Grant', actions: permissions(true) },
+    { title: 'Refuse', actions: permissions(false) },
     {
-      title: 'Start',
-      actions: { 'Hold back': () => restart({ isReadyHeld: true }), Ready: () => phone.becomeReady() },
+      title: 'Ready',
+      actions: { 'Start unready': () => restart({ isReadyHeld: true }), 'Become ready': () => phone.becomeReady() },
     },
   ];
 
@@ -89,7 +89,7 @@ const styles = `
   button { border: 0; border-radius: 8px; padding: 0 12px; min-height: 32px; background: #eceff1; color: #263238;
     font: inherit; font-weight: 600; }
   button:active { background: #cfd8dc; }
-  .opener { position: absolute; right: 4px; top: 40%; width: 32px; height: 32px; border-radius: 50%; padding: 0;
+  .opener { position: absolute; right: 4px; top: 30%; width: 32px; height: 32px; border-radius: 50%; padding: 0;
     background: rgb(38 50 56 / 55%); color: white; font-size: 18px; pointer-events: auto; }
   section { position: absolute; left: 8px; right: 8px; bottom: 8px; max-height: 55%; overflow-y: auto; padding: 12px;
     box-sizing: border-box; border-radius: 16px; background: white; color: #263238; box-shadow: 0 4px 24px #0005;

@@ -1,15 +1,7 @@
 import { defer, firstValueFrom, from, merge, ReplaySubject, Subject } from 'rxjs';
 
 import { BrowserPhone } from './browser-phone';
-import {
-  BackPress,
-  DeviceDescription,
-  DynamicLink,
-  Phone,
-  PickedPicture,
-  PictureLimits,
-  ShortLinkRequest,
-} from './phone';
+import { DeviceDescription, DynamicLink, Phone, PickedPicture, PictureLimits, ShortLinkRequest } from './phone';
 import { PhoneCall, PhoneControls, PhonePermission } from './phone-controls';
 import { showToast } from './show-toast';
 import { SimulatedCamera } from './simulated-camera';
@@ -42,7 +34,7 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
   readonly calls: PhoneCall[] = [];
   readonly called = new Subject<PhoneCall>();
 
-  override readonly backPressed = new Subject<BackPress>();
+  override readonly backPressed = new Subject<void>();
   override readonly paused = new Subject<void>();
   override readonly resumed = new Subject<void>();
   override readonly networkLost = new Subject<void>();
@@ -87,10 +79,8 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
     this.readiness.next();
   }
 
-  pressBack(): boolean {
-    let isConsumed = false;
-    this.backPressed.next({ consume: () => (isConsumed = true) });
-    return isConsumed;
+  pressBack(): void {
+    this.backPressed.next();
   }
 
   pause(): void {

@@ -58,16 +58,20 @@ export class RestClient {
   readonly authorised = this.verbs(this.httpOptionsWithAuth);
   /** Operations that need nobody signed in. */
   readonly plain = this.verbs(this.httpOptions);
+  /** Files, sent as they are to the content network. */
+  readonly cdn = this.verbs(() => ({}), environment.cdnApiUrl);
 
   constructor() {
     this.shared.onApiFailure.subscribe(() => void this.shared.pullToRefreshEvent?.target.complete());
   }
 
-  private verbs(headers: () => Record<string, string>) {
+  private verbs(headers: () => Record<string, string>, base = environment.apiUrl) {
+    const below = (address: Path) => () => `${base}/${address()}`;
     return {
-      get: <Data>(address: Path, attempts = retried) => this.send<Data>('GET', address, undefined, headers, attempts),
+      get: <Data>(address: Path, attempts = retried) =>
+        this.send<Data>('GET', below(address), undefined, headers, attempts),
       post: <Data>(address: Path, body?: unknown, attempts = retried) =>
-        this.send<Data>('POST', address, body, headers, attempts),
+        this.send<Data>('POST', below(address), body, headers, attempts),
     };
   }
 
@@ -80,13 +84,7 @@ export class RestClient {
   ): Observable<Reply<Data>> {
     return defer(() => {
       const context = new HttpContext();
-      return defer(() =>
-        this.http.request<Reply<Data>>(verb, `${environment.apiUrl}/${address()}`, {
-          body,
-          context,
-          headers: headers(),
-        }),
-      ).pipe(
+      return defer(() => this.http.request<Reply<Data>>(verb, address(), { body, context, headers: headers() })).pipe(
         retry({
           count: attempts.most - 1,
           delay: (failure) =>

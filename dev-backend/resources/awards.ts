@@ -1,0 +1,79 @@
+import type { AwardModel, UserAwardVoting } from '../../src/app/models/award.model.ts';
+import { type Call, operation, refusal, success } from '../operation.ts';
+import { media } from '../world/media.ts';
+import { fromNow } from '../world/people.ts';
+
+interface Nominee {
+  readonly id: number;
+  readonly title: string;
+  readonly description: string;
+  readonly image: string;
+  votes: number;
+}
+
+const nominee = (id: number, title: string, description: string, votes: number): Nominee => ({
+  id,
+  title,
+  description,
+  image: media(`members/${String(id % 100).padStart(2, '0')}.jpg`),
+  votes,
+});
+
+const awards = [
+  {
+    id: 7,
+    title: 'Creator of the year',
+    description: 'Who made your year brighter? Each member has one vote.',
+    image: media('posts/concert.jpg'),
+    end_date: fromNow(24 * 9),
+    nominees: [
+      nominee(711, 'Saima Qureshi', 'Cooks dinner for ten and explains it for beginners.', 412),
+      nominee(708, 'Jonas Weber', 'Travels by train only, and is always late.', 268),
+      nominee(703, 'Lucía Fernández', 'Plays songs that her grandmother taught her.', 530),
+      nominee(717, 'Chukwuemeka Okonkwo-Williams', 'Comments cricket as if it were an opera.', 97),
+    ],
+    votes: new Map<number, Nominee>(),
+  },
+  {
+    id: 6,
+    title: 'Store of the season',
+    description: 'The votes are counted. Thank you!',
+    image: media('posts/market-street.jpg'),
+    end_date: fromNow(-24 * 20),
+    nominees: [
+      nominee(601, 'Corner Sneakers', 'Shoes that walk with you.', 841),
+      nominee(602, 'Gulab Beauty', 'Kind to your skin.', 655),
+    ],
+    votes: new Map<number, Nominee>(),
+  },
+];
+
+export const awardPolls = [
+  operation('GET Award/GetAwardByID/:awardID/:userID', ({ account, params }) => {
+    const award = awards.find(({ id }) => id === Number(params.awardID));
+    if (!award) return refusal('This poll does not exist.');
+    const { nominees, votes, ...about } = award;
+    const all = nominees.reduce((sum, { votes }) => sum + votes, 0);
+    const choice = votes.get(account.user.id);
+    return success({
+      ...about,
+      user_voted: choice ? 1 : 0,
+      selected_nominee: choice?.title ?? '',
+      nominees: nominees.map(({ votes, ...nominee }) => ({
+        ...nominee,
+        percentage: Math.round((votes / all) * 100),
+      })),
+    } satisfies AwardModel);
+  }),
+  operation('POST Award/InsertNomineeVote', ({ account, body }: Call<never, UserAwardVoting>) => {
+    const award = awards.find(({ id }) => id === body.award_id);
+    const choice = award?.nominees.find(({ id }) => id === body.nominee_id);
+    if (!award || !choice) return refusal('This nominee does not exist.');
+    if (body.user_id !== account.user.id) return refusal('This belongs to another member.');
+    if (Date.parse(award.end_date) < Date.now()) return refusal('The voting has ended.');
+    if (award.votes.has(account.user.id)) return refusal('You have already voted.');
+    award.votes.set(account.user.id, choice);
+    choice.votes++;
+    return success();
+  }),
+];

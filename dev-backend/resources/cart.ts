@@ -1,0 +1,66 @@
+import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
+import type { MemberShippingAddress, StoreDeliveryCharge } from '../../src/app/models/shipping.model.ts';
+import { type Call, operation, refusal, success } from '../operation.ts';
+import { addToCart, cartOf, type CartLine, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
+import { findProduct } from '../world/products.ts';
+import { deliveryCharge, deliveryCharges, stores } from '../world/stores.ts';
+
+const stored = (line: CartLine | number) =>
+  typeof line === 'number' ? refusal('There is not enough in stock.', 'warning', { quantity: line }) : success(line);
+
+/** All for 0. */
+const withID = (lines: CartLine[], id: string) => lines.filter((line) => id === '0' || line.id === Number(id));
+
+export const cart = [
+  operation('POST Member/AddCartItem', ({ account, body }: Call<never, MemberCart>) =>
+    stored(addToCart(cartOf(account), body.memberCart)),
+  ),
+  operation('POST Member/AddMemberCartIosItem', ({ account, body }: Call<never, MemberCart>) => {
+    const line = lineFor(cartOf(account), body.memberCart);
+    if (typeof line !== 'number') cartOf(account).direct = [line];
+    return stored(line);
+  }),
+  operation('GET Member/GetMemberCartItems/:memberID/:cartID', ({ account, params }) =>
+    success(withID(cartOf(account).lines, params.cartID)),
+  ),
+  operation('GET Member/GetMemberCartItemsIosLog/:memberID/:cartID', ({ account, params }) =>
+    success(withID(cartOf(account).direct, params.cartID)),
+  ),
+  operation('GET Member/GetMemberCartItemsIOS/:memberID/:sessionID', ({ account, params }) =>
+    success(cartOf(account).direct.filter(({ live_session_id }) => live_session_id === Number(params.sessionID))),
+  ),
+  operation('GET Member/RemoveMemberCartItem/:id', ({ account, params }) => {
+    removeFromCart(cartOf(account), Number(params.id));
+    return success();
+  }),
+  operation('GET Member/GetMemberCartLog/:memberID', ({ account }) => {
+    const { totals } = cartOf(account);
+    return success(totals ? [totals] : []);
+  }),
+  operation('POST Member/InsertMemberCartLog', ({ account, body }: Call<never, MemberCartLogItem>) => {
+    cartOf(account).totals = body;
+    return success();
+  }),
+
+  operation('GET Member/GetMemberShippingAddress/:memberID', ({ account }) => success(cartOf(account).addresses)),
+  operation('POST Member/ManageShippingAddress', ({ account, body }: Call<never, MemberShippingAddress>) =>
+    body.addressLine1 ? success(saveAddress(cartOf(account), account, body)) : refusal('Please enter the address.'),
+  ),
+  operation('GET Common/GetAllDeliveryCharges/:regionID', ({ params }) => {
+    const [sameCity, elsewhere] = deliveryCharges(Number(params.regionID));
+    return success([
+      { is_same_city: true, amount: sameCity },
+      { is_same_city: false, amount: elsewhere },
+    ]);
+  }),
+  operation('GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID', ({ params }) => {
+    const storeIDs = params.productIDs.split(',').map((id) => findProduct(id)?.communityID);
+    const charges = stores
+      .filter(({ id }) => storeIDs.includes(id))
+      .map((store): StoreDeliveryCharge => ({
+        store_id: store.id,
+        charges: deliveryCharge(store, Number(params.cityID)),
+      }));
+    return success([charges.reduce((sum, row) => sum + row.charges, 0), charges]);
+  }),
+];

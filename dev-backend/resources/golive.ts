@@ -1,3 +1,0 @@
-import { operation, success } from '../operation.ts';
-
-export const golive = [operation('GET GoLive/EndLiveSession/:sessionID/:isPost/:isEndedByUser', () => success())];

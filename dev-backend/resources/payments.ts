@@ -1,0 +1,94 @@
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
+import type { Denomination, MarketPlacePayment, Payments } from '../../src/app/models/payments.model.ts';
+import type { Reply } from '../../src/app/models/reply.model.ts';
+import { type Call, operation, refusal, success } from '../operation.ts';
+import type { Account } from '../world/accounts.ts';
+import { discountProblem, linesToPay, moveOrder, ordersOf, placeOrder, ROUNDING } from '../world/orders.ts';
+import { Service, serviceName, servicesIn } from '../world/payment-services.ts';
+import { addPurchase, amountOf, charge, collectedFor, statusAfter } from '../world/purchases.ts';
+import { countryOfChannel } from '../world/stores.ts';
+import { walletOf } from '../world/wallets.ts';
+
+const denominations: Denomination[] = [
+  { id: 701, denomAmount: 250, denomDescription: 'A warm meal' },
+  { id: 702, denomAmount: 1000, denomDescription: 'School books for a month' },
+  { id: 703, denomAmount: 5000, denomDescription: '' },
+];
+
+function payForGoods(account: Account, payment: Partial<Payments>, goods: MarketPlacePayment): Reply {
+  const serviceID = goods.paymentServiceID;
+  const lines = linesToPay(account, goods, payment.paymentType === 'DirectPurchase');
+  if (typeof lines === 'string') return refusal(lines);
+  const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
+  const total = price - (goods.discount ?? 0) + (goods.shipping ?? 0);
+  if (Math.abs(total - (goods.total ?? total)) > ROUNDING)
+    return refusal('The prices have changed. Please look again.');
+  const problem =
+    discountProblem(account, goods) ?? charge(account, { ...payment, paymentServiceID: serviceID }, total);
+  if (problem) return refusal(problem);
+  placeOrder(account, lines, goods, {
+    serviceName: serviceName(serviceID),
+    status_id: statusAfter(serviceID),
+  });
+  return success(null, 'Your order has been placed.');
+}
+
+function pay(account: Account, payment: Payments): Reply {
+  if (payment.memberID !== account.user.memberInfo.id) return refusal('This belongs to another member.');
+  if (payment.paymentType === 'CartPurchase' || payment.paymentType === 'DirectPurchase') {
+    return payForGoods(account, payment, payment.marketPlacePayment);
+  }
+  const amount = amountOf(payment);
+  if (!(amount > 0)) return refusal('Please enter correct amount.');
+  const problem = charge(account, payment, amount);
+  if (problem) return refusal(problem);
+  addPurchase(account, payment, statusAfter(payment.paymentServiceID));
+  return success(null, 'Thank you for your payment.');
+}
+
+const payment = ({ account, body }: Call<never, Payments>) => pay(account, body);
+
+export const payments = [
+  operation('GET Store/getMerchantPaymentServicesRegionwise/:regionID/:type', ({ params }) =>
+    success(servicesIn(params.regionID).filter(({ id }) => params.type === 'payment' || id !== Service.cashOnDelivery)),
+  ),
+  operation('GET Channel/GetPayPalPaymentServices', () => success(servicesIn(167))),
+  operation('GET Common/GetPaymentRegionServices/:regionID', ({ params }) => success(servicesIn(params.regionID))),
+  operation('GET Channel/GetPaymentServicesByRegionID/:regionID', ({ params }) => success(servicesIn(params.regionID))),
+  operation('GET Channel/GetPaymentServicesByChannelID/:id', ({ params }) =>
+    success(servicesIn(countryOfChannel(params.id))),
+  ),
+
+  operation('POST Member/MakePayment', payment),
+  operation('POST Member/SaveDonationInfo', ({ account, body }: Call<never, Payments>) =>
+    body.payment_service_customer_id || body.paymentServiceID === Service.cashOnDelivery
+      ? pay(account, body)
+      : refusal('Your account with the payment service is missing.'),
+  ),
+  operation('POST Member/MakeMarketplacePayment', ({ account, body }: Call<never, MarketPlacePayment>) =>
+    payForGoods(account, {}, body),
+  ),
+  operation('POST Member/MakeMemberCartPayment', payment),
+  operation('POST Member/MakeDirectPayment', payment),
+
+  operation('POST Member/GetUsersEasyPaisaAccounts', ({ account }) => {
+    const { accounts } = walletOf(account);
+    return success(accounts.length ? JSON.stringify({ accounts }) : null);
+  }),
+  operation(
+    'POST Member/GetEasypaisaTxDetails',
+    ({ account, body }: Call<never, Pick<Payments, 'serviceTransactionNumber'>>) => {
+      const order = ordersOf(account).find(
+        (candidate) => candidate.record.purchase_order_number === body.serviceTransactionNumber,
+      );
+      if (order?.record.status_id !== Status.UnconfirmedPayment) return refusal('', 'PENDING');
+      moveOrder(order, Status.Paid);
+      return { ...success(), status: 'SUCCESS' };
+    },
+  ),
+  // For a channel itself the member types an amount.
+  operation('GET Channel/GetDenomsByContentID/:contentID/:contentType', ({ params }) =>
+    success(params.contentType === 'Channel' ? [] : denominations),
+  ),
+  operation('GET Channel/GetTotalAmountByPostID/:postID/', ({ params }) => success(collectedFor(params.postID))),
+];

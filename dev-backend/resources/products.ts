@@ -1,0 +1,131 @@
+import type { NewProduct, ProductModel, ProductQAndA } from '../../src/app/models/product.model.ts';
+import type { Reply } from '../../src/app/models/reply.model.ts';
+import { type Call, operation, refusal, success } from '../operation.ts';
+import { pageOf } from '../paging.ts';
+import type { Account } from '../world/accounts.ts';
+import { fullName } from '../world/people.ts';
+import {
+  addProduct,
+  bestSelling,
+  findProduct,
+  newest,
+  type Product,
+  products as all,
+  productsIn,
+  reduced,
+  variantsOf,
+} from '../world/products.ts';
+import { ask, questionsAbout } from '../world/questions.ts';
+
+/** The products of a store that stand in its window. */
+const productsOf = (communityID: string) =>
+  all.filter((product) => !product.parentID && product.communityID === Number(communityID));
+
+/** In an order that looks like chance, and stays the same from page to page. */
+const shuffled = (list: Product[]) => list.toSorted((one, other) => ((one.id * 37) % 101) - ((other.id * 37) % 101));
+
+function withVariants(product: Product): ProductModel {
+  const variants = variantsOf(product).map((variant) => ({
+    ...variant,
+    ProductImages: [{ url: variant.image }, ...(product.storeLogo ? [{ url: product.storeLogo }] : [])],
+  }));
+  return { ...product, variantsJson: variants.length ? JSON.stringify(variants) : '' };
+}
+
+/** Only the owner changes the products of a store. */
+function change({ account, body }: Call<never, { id: number }>, act: (product: Product) => Reply): Reply {
+  const product = findProduct(body.id);
+  return product && owns(account, product.communityID)
+    ? act(product)
+    : refusal('This product belongs to another store.');
+}
+
+const owns = ({ user }: Account, communityID: number) =>
+  !!user.organizationInfo?.storeChannels?.some(({ id }) => id === communityID);
+
+/** The merchant's form sends its numbers as they were typed. */
+type Typed<Body extends NewProduct> = Omit<Body, 'price' | 'quantity'> & Record<'price' | 'quantity', number | string>;
+
+function read<Body extends NewProduct>(typed: Typed<Body>) {
+  const product = { ...typed, price: Number(typed.price), quantity: Number(typed.quantity) };
+  return product.name && product.price > 0 && product.quantity >= 0 ? product : undefined;
+}
+
+const incomplete = 'Please enter a name, a price and a quantity.';
+
+type Sent = Call<never, ProductModel>;
+
+export const products = [
+  operation('GET Store/GetStoreProducts/:communityID', ({ params }) => success(newest(productsOf(params.communityID)))),
+  operation('POST Store/InsertProduct', ({ account, body }: Call<never, Typed<NewProduct>>) => {
+    const product = read(body);
+    if (!owns(account, body.communityID)) return refusal('This store belongs to another member.');
+    return product ? success(addProduct(product), 'The product has been added.') : refusal(incomplete);
+  }),
+  operation('POST Store/EditProduct', (call: Call<never, Typed<ProductModel>>) =>
+    change(call, (product) => {
+      const edited = read(call.body);
+      if (!edited) return refusal(incomplete);
+      const { name, price, quantity, size = '', image } = edited;
+      return success(Object.assign(product, { name, price, quantity, size, image }), 'The product has been changed.');
+    }),
+  ),
+  operation('POST Store/DeleteMainProduct', (call: Sent) =>
+    change(call, (product) => {
+      for (const gone of [product, ...variantsOf(product)]) all.splice(all.indexOf(gone), 1);
+      return success(null, 'The product has been deleted.');
+    }),
+  ),
+  operation('POST Store/DeleteProduct', (call: Sent) =>
+    change(call, (product) => {
+      if (product.liveSessionID !== call.body.liveSessionID) return refusal('The product is not in this live sale.');
+      return success(Object.assign(product, { liveSessionID: '', isCurrentProduct: false }));
+    }),
+  ),
+  operation('POST Store/SetCurrentProduct', (call: Sent) =>
+    change(call, (product) => {
+      const { isCurrentProduct = false, liveSessionID = '' } = call.body;
+      for (const other of all) if (other.liveSessionID === liveSessionID) other.isCurrentProduct = false;
+      return success(Object.assign(product, { isCurrentProduct, liveSessionID }));
+    }),
+  ),
+
+  operation('GET Home/GetBestSellingProducts/:countryID', ({ params }) =>
+    success(bestSelling(productsIn(params.countryID)).slice(0, 12)),
+  ),
+  operation('GET Home/GetRandomProducts/:count/:countryID/:page', ({ params: { count, countryID, page } }) =>
+    success(pageOf(shuffled(productsIn(countryID)), page, Number(count))),
+  ),
+  operation('GET Home/GetProductsPromotions/:countryID/:page', ({ params: { countryID, page } }) =>
+    success(pageOf(reduced(productsIn(countryID)), page)),
+  ),
+  operation('GET Store/GetBestSellingProductsByCommunityID/:communityID', ({ params }) =>
+    success(bestSelling(productsOf(params.communityID)).slice(0, 10)),
+  ),
+  operation('GET Store/GetNewAtStore/:communityID', ({ params }) =>
+    success(newest(productsOf(params.communityID)).slice(0, 10)),
+  ),
+  operation('GET Home/GetProductdetail/:productID', ({ params }) => {
+    const product = findProduct(params.productID);
+    return product ? success([withVariants(product)]) : refusal('This product is not sold any more.');
+  }),
+
+  operation('GET Store/GetProductQuestions/:productID/:channelID', ({ params }) => {
+    const product = findProduct(params.productID);
+    const questions = product ? questionsAbout(product) : [];
+    return questions.length ? success(questions) : refusal('There are no questions yet.', 'warning', []);
+  }),
+  operation('GET Store/GetTop2ProductQuestions/:productID/:channelID', ({ params }) => {
+    const product = findProduct(params.productID);
+    const questions = product ? questionsAbout(product) : [];
+    return questions.length
+      ? success([questions.slice(0, 2), questions.length])
+      : refusal('There are no questions yet.', 'warning');
+  }),
+  operation('POST Store/InsertProductQuestions', ({ account, body }: Call<never, ProductQAndA>) => {
+    const product = findProduct(body.product_id);
+    if (!product || !body.question.trim()) return refusal('Please enter your question.');
+    ask(product, account.user.memberInfo.id, fullName(account.user.memberInfo), body.question);
+    return success();
+  }),
+];

@@ -1,0 +1,34 @@
+import type { MedicalOffer, SpecialistDoctor } from '../../src/app/models/telehealth.model.ts';
+import { operation, success } from '../operation.ts';
+import { media } from '../world/media.ts';
+
+const doctors: [name: string, speciality: string, rating: number][] = [
+  ['Sana  Javed', 'Cardiologist', 5],
+  ['Tom Edward Baker', 'Neurologist', 4],
+  ['Mei  Tanaka', 'Dermatologist', 4.5],
+  ['Yusuf Ali Khan', 'Paediatrician', 5],
+  ['Claire  Dubois', 'Psychotherapist, anxiety and sleep', 3.5],
+];
+
+const offers: [title: string, description: string, picture: string][] = [
+  ['Free heart check', 'Book a first call this month and pay nothing.', 'posts/gym-workout.jpg'],
+  ['Healthy smile', 'Twenty per cent off for students.', 'posts/graduation.jpg'],
+  ['Better sleep in four weeks', 'A course with weekly calls.', 'posts/mountain-lake.jpg'],
+];
+
+export const telehealth = [
+  operation('GET TeleHealth/GetTopSpecialistDoctors', () =>
+    success(
+      doctors.map(([name, profile_title, rating], at): SpecialistDoctor => {
+        const [first_name = '', middle_name = '', last_name = ''] = name.split(' ');
+        const image = media(`members/${String(at + 14)}.jpg`);
+        return { title: 'Dr.', first_name, middle_name, last_name, profile_title, image, rating };
+      }),
+    ),
+  ),
+  operation('GET TeleHealth/GetMedicalOffers', () =>
+    success(
+      offers.map(([title, description, picture]): MedicalOffer => ({ title, description, imageUrl: media(picture) })),
+    ),
+  ),
+];

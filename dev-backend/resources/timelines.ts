@@ -1,0 +1,89 @@
+import { SubscriptionStatus } from '../../src/app/models/channel.model.ts';
+import type { PostModel, PostType } from '../../src/app/models/post.model.ts';
+import { operation, success } from '../operation.ts';
+import { pageOf } from '../paging.ts';
+import type { Account } from '../world/accounts.ts';
+import { findChannel } from '../world/channels.ts';
+import { marker } from '../world/marker.ts';
+import { isAbout, isWritten, posts, postsFor, relationalRow } from '../world/posts.ts';
+
+/** Where the sections of the home screen stand in its whole timeline. */
+const sections: Record<number, PostType> = {
+  0: 'Ad1',
+  1: 'LumavoLive',
+  2: 'Trending',
+  4: 'PinPost',
+  9: 'BestSellingProduct',
+  14: 'Polling',
+  18: 'RandomProduct',
+  33: 'RandomProduct',
+  48: 'RandomProduct',
+};
+
+function withSections(timeline: PostModel[]): PostModel[] {
+  const rows = [...timeline];
+  for (const [at, section] of Object.entries(sections)) rows.splice(Number(at), 0, marker(section, Number(at)));
+  return rows;
+}
+
+const about = (rows: PostModel[], type: string, categoryID: string | number = 0) =>
+  rows.filter((post) => isAbout(post, type, categoryID));
+
+function ofSubscribed(account: Account): PostModel[] {
+  const { subscribed } = SubscriptionStatus;
+  return postsFor(account).filter(
+    ({ authorID }) => findChannel(authorID)?.subscribers.get(account.user.memberInfo.id) === subscribed,
+  );
+}
+
+const favourites = (account: Account) => postsFor(account).filter(({ isFavourite }) => isFavourite);
+
+/** Of the kinds that a small tile can show. */
+const trending = (account: Account) =>
+  postsFor(account)
+    .filter(({ image, images, postType }) => image ?? images ?? ['Jobs', 'Video', 'Event'].includes(postType))
+    .sort((one, other) => other.likesCount - one.likesCount);
+
+export const timelines = [
+  operation(
+    'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize',
+    ({ params: { page, type, categoryID, pagesize }, account }) => {
+      const timeline = about(postsFor(account), type, categoryID);
+      const whole = type === 'All' && categoryID === '0' ? withSections(timeline) : timeline;
+      return success(pageOf(whole, page, Number(pagesize)));
+    },
+  ),
+  operation(
+    'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID',
+    ({ params: { page, type, categoryID }, account }) =>
+      success(pageOf(about(ofSubscribed(account), type, categoryID), page)),
+  ),
+  operation(
+    'GET Post/GetFavoriteTimeLineApp/:type/:memberID/:page/:categoryID',
+    ({ params: { page, type, categoryID }, account }) =>
+      success(pageOf(about(favourites(account), type, categoryID), page)),
+  ),
+  operation('GET Public/GetTrendingByTypeV2/:type/:memberID/:countryID', ({ params, account }) =>
+    success(about(trending(account), params.type).slice(0, 12)),
+  ),
+  operation('GET Public/getLumavoPickByTypeV2/:type/:memberID', ({ params, account }) =>
+    success(about(trending(account), params.type).filter((_, at) => at % 4 === 1)),
+  ),
+  operation('GET Post/GetPostByChannelID/:communityID/:page', ({ params, account }) => {
+    const published = posts.filter(({ record }) => record.authorID === Number(params.communityID));
+    return success(pageOf(postsFor(account, published).filter(isWritten), params.page, 5).map(relationalRow));
+  }),
+  operation('GET Post/GetTimeLine2/:memberID', ({ account }) => success(ofSubscribed(account))),
+  operation('GET Post/GetPublicTimeline/:memberID', ({ account }) => success(postsFor(account))),
+  operation('GET Post/GetFavoriteTimeLine/:memberID', ({ account }) => success(favourites(account))),
+  operation(
+    'GET Public/GetTrendingByTypeApp/:type/:memberID/:page/:countryID/:categoryID',
+    ({ params: { page, type, categoryID }, account }) =>
+      success(pageOf(about(trending(account), type, categoryID), page)),
+  ),
+  operation(
+    'GET Post/GetPublicTimelinePagination/:memberID/:page/:type/:countryID/:categoryID',
+    ({ params: { page, type, categoryID }, account }) =>
+      success(pageOf(about(postsFor(account), type, categoryID), page)),
+  ),
+];

@@ -1,0 +1,31 @@
+import type { BonusVoucher } from '../../src/app/models/user.model.ts';
+import type { VoucherModel } from '../../src/app/models/voucher.model.ts';
+import { type Call, operation, refusal, success } from '../operation.ts';
+import { coinPolicies, coinRates, voucherCodes, walletOf } from '../world/wallets.ts';
+
+export const wallet = [
+  operation('GET Member/GetMemberBonusVouchers/:memberID/:countryID', ({ account }) =>
+    success(walletOf(account).vouchers),
+  ),
+  operation('POST Member/AcknowledgedVoucher', ({ account, body }: Call<never, BonusVoucher>) => {
+    const { memberInfo } = account.user;
+    const voucher = memberInfo.bonusVouchers?.find(({ id }) => id === body.id);
+    if (!voucher) return refusal('There is no such voucher.');
+    // It stays in the wallet.
+    walletOf(account);
+    memberInfo.bonusVouchers = memberInfo.bonusVouchers?.filter((other) => other !== voucher);
+    return success(voucher);
+  }),
+  operation('POST Member/VerifyVoucherCode', ({ account, body }: Call<never, VoucherModel>) => {
+    const voucher = voucherCodes.find(
+      ({ code, country_id }) => code === body.code.trim().toUpperCase() && country_id === body.country_id,
+    );
+    return success(voucher && !walletOf(account).usedVouchers.has(voucher.id) ? voucher : null);
+  }),
+
+  operation('GET Member/GetMemberEwalletCoins/:memberID', ({ account }) => success(walletOf(account).balance)),
+  operation('GET Member/GetCoinsRedeemPolicys/:countryID', ({ params }) =>
+    success(coinPolicies[params.countryID] ?? []),
+  ),
+  operation('GET Member/GetRedeemCoinRate', () => success(coinRates)),
+];

@@ -1,0 +1,180 @@
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
+import type { PurchaseOrderHead, StoreOrder } from '../../src/app/models/order.model.ts';
+import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
+import type { Account } from './accounts.ts';
+import { type CartLine, cartOf, lineFor } from './carts.ts';
+import { fromNow, pick, settledMember } from './people.ts';
+import { available, findProduct, productsIn, take } from './products.ts';
+import { findStore } from './stores.ts';
+import { coinRates, voucherCodes, walletOf } from './wallets.ts';
+
+/** On its way: a state that the app knows only by its number. */
+const SENT = 21;
+
+/** Whole amounts of a currency hide what coins are worth exactly. */
+export const ROUNDING = 1;
+
+export const statusTexts: Record<number, string> = {
+  [Status.UnconfirmedPayment]: 'Unconfirmed Payment',
+  [Status.Rejected]: 'Rejected',
+  [Status.Booked]: 'Booked',
+  [Status.Paid]: 'Paid',
+  [Status.Delievered]: 'Delivered',
+  [Status.Cancelled]: 'Cancelled',
+  [SENT]: 'On its way',
+};
+
+export interface Order {
+  /** As the app gets it. */
+  readonly record: PurchaseOrderHead;
+  readonly account: Account;
+  readonly lines: CartLine[];
+  readonly coins: number;
+  readonly voucherID: number | undefined;
+}
+
+/** Newest first. */
+const orders: Order[] = [];
+export const ordersOf = (account: Account) => orders.filter((order) => order.account === account);
+
+let lastOrder = 400_000;
+let lastItem = 450_000;
+
+/** The lines that a payment is for, or why they can't be had. */
+export function linesToPay(account: Account, { purchase_orders }: MarketPlacePayment, direct: boolean) {
+  const wanted = purchase_orders.flatMap((order) => order.purchase_order_items as CartLine[]);
+  if (!wanted.length) return 'There is nothing to pay.';
+  const cart = cartOf(account);
+  const lines: CartLine[] = [];
+  for (const item of wanted) {
+    // What is bought at once has no line in the cart, and its units are not set aside yet.
+    const line = direct ? lineFor(cart, item) : cart.lines.find(({ id }) => id === item.cart_item_id);
+    if (!line) return 'Some of these products are no longer in your cart.';
+    if (typeof line === 'number') return `Only ${line} of "${findProduct(item.product_id)?.name ?? 'this'}" are left.`;
+    lines.push(line);
+  }
+  return lines;
+}
+
+/** Why the coins or the voucher of a payment can't be used. */
+export function discountProblem(account: Account, payment: MarketPlacePayment): string | undefined {
+  const { coins = 0, voucher_id, discount = 0 } = payment;
+  const { balance, usedVouchers } = walletOf(account);
+  const voucher = voucherCodes.find(({ id, on_hold }) => id === voucher_id && !on_hold && !usedVouchers.has(id));
+  if (voucher_id !== undefined && !voucher) return 'This voucher can’t be used any more.';
+  if (coins < 0 || coins > balance.coins) return 'You do not have enough coins.';
+  const coinRate = coinRates.find(({ regionID }) => regionID === account.user.memberInfo.regionID);
+  const granted = voucher?.value ?? coins * (coinRate?.coin_price ?? 0);
+  return discount > granted + ROUNDING ? 'This discount is not granted.' : undefined;
+}
+
+export function placeOrder(
+  account: Account,
+  lines: CartLine[],
+  payment: MarketPlacePayment,
+  { serviceName, status_id }: Pick<PurchaseOrderHead, 'serviceName' | 'status_id'>,
+): Order {
+  const { discount = 0, shipping = 0, coins = 0, voucher_id } = payment;
+  const cart = cartOf(account);
+  const wallet = walletOf(account);
+  const aside = new Set(cart.lines);
+  for (const line of lines) if (!aside.has(line)) take(line.product, line.quantity);
+  cart.lines = cart.lines.filter((line) => !lines.includes(line));
+  cart.direct = [];
+  wallet.balance.coins -= coins;
+  if (voucher_id !== undefined) wallet.usedVouchers.add(voucher_id);
+
+  const id = ++lastOrder;
+  const address = cart.addresses.find((candidate) => candidate.id === payment.address_id);
+  const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
+  const common = { purchase_order_number: `LM${id}`, serviceName, status_id, status: statusTexts[status_id] ?? '' };
+  const record: PurchaseOrderHead = {
+    ...common,
+    id,
+    amount: price - discount,
+    discount,
+    shipping,
+    total: price - discount + shipping,
+    purchase_orders: [...new Set(lines.map(({ communityId }) => communityId))].map((storeID, at): StoreOrder => {
+      const own = lines.filter(({ communityId }) => communityId === storeID);
+      const amount = own.reduce((sum, { unit_price }) => sum + unit_price, 0);
+      // The first store carries the whole discount.
+      const reduction = at ? 0 : discount;
+      return {
+        ...common,
+        head_id: id,
+        store_id: storeID,
+        communityName: findStore(storeID)?.name ?? '',
+        channel_logo: findStore(storeID)?.logo ?? '',
+        currency: own[0]?.currency ?? '',
+        shippingAddress: address ? `${address.name}, ${address.addressLine1}, ${address.cityName}` : '',
+        amount: amount - reduction,
+        discount: reduction,
+        shipping: at ? 0 : shipping,
+        purchase_order_items: own.map(({ product, quantity, currency }) => ({
+          id: ++lastItem,
+          product_id: product.id,
+          productName: product.name,
+          brand: product.brand,
+          image: product.image,
+          size: product.size,
+          quantity,
+          unit_price: product.price,
+          currency: currency ?? '',
+          date_created: new Date().toISOString(),
+          is_review: false,
+          product,
+        })),
+      };
+    }),
+  };
+  const order: Order = { record, account, lines, coins, voucherID: voucher_id };
+  orders.unshift(order);
+  return order;
+}
+
+export function moveOrder({ record }: Order, status_id: number): void {
+  for (const part of [record, ...record.purchase_orders]) {
+    part.status_id = status_id;
+    part.status = statusTexts[status_id] ?? '';
+  }
+}
+
+/** Everything goes back to where it came from. */
+export function cancelOrder(order: Order): void {
+  const { balance, usedVouchers } = walletOf(order.account);
+  for (const { product, quantity } of order.lines) take(product, -quantity);
+  balance.coins += order.coins;
+  if (order.voucherID !== undefined) usedVouchers.delete(order.voucherID);
+  moveOrder(order, Status.Cancelled);
+}
+
+if (settledMember) {
+  const { Delievered, Cancelled, Rejected, Paid, Booked, UnconfirmedPayment } = Status;
+  const past = [
+    Delievered,
+    Cancelled,
+    Delievered,
+    Rejected,
+    Paid,
+    SENT,
+    Booked,
+    Paid,
+    UnconfirmedPayment,
+    UnconfirmedPayment,
+  ];
+  const stock = productsIn(167).filter((product) => available(product) > 5);
+  const cart = cartOf(settledMember);
+  for (const [at, status_id] of past.entries()) {
+    const lines = [at * 3, at * 3 + 7, at * 3 + 8]
+      .slice(at % 3)
+      .map((position) => lineFor(cart, { product_id: pick(stock, position).id, quantity: 1 + (position % 2) }))
+      .filter((line) => typeof line !== 'number');
+    const payment = { shipping: 150, discount: at % 2 ? 100 : 0, address_id: cart.addresses[0]?.id };
+    const serviceName = at === past.length - 1 ? 'Easypaisa' : pick(['Bank card', 'JazzCash', 'Cash on delivery'], at);
+    const order = placeOrder(settledMember, lines, payment as MarketPlacePayment, { serviceName, status_id });
+    for (const item of order.record.purchase_orders.flatMap((part) => part.purchase_order_items)) {
+      item.date_created = fromNow(-24 * 9 * (past.length - at));
+    }
+  }
+}

@@ -1,0 +1,51 @@
+import { findAccount } from './accounts.ts';
+import { media } from './media.ts';
+import { readyMadeMembers } from './ready-made.ts';
+
+const names = [
+  'Zainab Malik',
+  'Omar Siddiqui',
+  'Lucía Fernández',
+  'Jonas Weber',
+  'Priya Nair',
+  'Chukwuemeka Okonkwo-Williams',
+  'Li Wei',
+  'Sofia Rossi',
+  'Hassan Raza',
+  'Maryam Iqbal',
+  'Tom Baker',
+  'Ayşe Demir',
+  'Noah Kim',
+  'Sana Javed',
+  'Pedro Alves',
+  'Grace Mwangi',
+  'Usman Tariq',
+  'Emma Larsen',
+  'Yusuf Khan',
+  'Hina Shah',
+  'Arjun Patel',
+  'Claire Dubois',
+  'Ali Haider',
+  'Mei Tanaka',
+];
+
+/** Members who only write, comment and review. Their ids lie far beyond those of the accounts. */
+export const people = names.map((name, at) => ({
+  memberID: 9001 + at,
+  accountID: 4001 + at,
+  name,
+  picture: media(`members/${String(at + 1).padStart(2, '0')}.jpg`),
+}));
+
+/** The ready-made member who already follows, likes and collects things; all others begin with nothing. */
+export const settledMember = findAccount(({ user }) => user.userName === readyMadeMembers[0]?.userName);
+
+/** Goes round a list, as often as it takes. */
+export function pick<Item>(items: readonly Item[], at: number): Item {
+  return items[at % items.length] as Item;
+}
+
+export const fullName = ({ firstName, lastName }: { firstName: string; lastName: string }) =>
+  `${firstName} ${lastName}`;
+
+export const fromNow = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();

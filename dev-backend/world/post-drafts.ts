@@ -1,0 +1,224 @@
+import type {
+  ImageModel,
+  PostEvent,
+  PostJob,
+  PostModel,
+  PostType,
+  PostVideo,
+} from '../../src/app/models/post.model.ts';
+import { channelOf } from './channels.ts';
+import { media } from './media.ts';
+import { fromNow, pick } from './people.ts';
+import * as written from './post-texts.ts';
+
+type Row = (typeof written.images)[number];
+type Content = Partial<PostModel>;
+
+/** A post before it is published. */
+export interface Draft {
+  readonly row: Row;
+  readonly type: PostType;
+  readonly content: Content;
+  /** Where it comes in the timeline, from 0 to 1. */
+  readonly rank: number;
+}
+
+const picture = (name = '') => media(`posts/${name}.jpg`);
+/** A number that looks like chance and stays the same. */
+export const some = (at: number, most: number) => (at * 7919 + 104_729) % most;
+
+let lastVideo = 0;
+function video(thumbnail = ''): PostVideo {
+  const at = ++lastVideo;
+  return {
+    url: media(at % 2 ? 'videos/show.mp4' : 'videos/sale.mp4'),
+    thumbnail: picture(thumbnail),
+    duration: '0:20',
+    customIdentifier: `video-${at}`,
+    videoID: 800_000 + at,
+    isPaidContent: at % 4 === 0,
+    isDonationCollectionEnabled: at % 5 === 1,
+    numOfViews: some(at, 40_000),
+    numOfLikes: some(at, 900),
+    category: 'Video',
+  };
+}
+
+/** Spreads the posts of a kind over the whole timeline. */
+function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => Content): Draft[] {
+  return rows.map((row, at) => ({ row, type, content: content(row, at), rank: (at + 0.5) / rows.length }));
+}
+
+function pictureOf(name: string | undefined, at: number): ImageModel {
+  return {
+    url: picture(name),
+    imageIdentifier: `${name ?? 'picture'}-${at}`,
+    overlayMessage: at % 5 === 3 ? 'Only today' : '',
+  };
+}
+
+function event([, title, description, image]: Row, at: number): PostEvent {
+  const start = [-1, 26, 74, -0.5, 170, -60][at] ?? 48;
+  return {
+    id: 810_001 + at,
+    sqlID: 820_001 + at,
+    title,
+    description,
+    location: pick(['Liberty Park, Lahore', 'Online', 'Community Hall, 9 River Road'], at),
+    startTime: fromNow(start),
+    endTime: fromNow(start + 4),
+    hasStarted: false,
+    image: picture(image),
+    video: at % 2 ? null : video(image),
+    eventvideo: start < 0 ? video(image) : null,
+    isTicketPurchaseRequired: at % 3 === 0,
+    fundraiseGoal: 0,
+  };
+}
+
+function campaign(row: Row, at: number): Content {
+  const base = event(row, 20 + at);
+  const fundraiseGoal = 50_000 * (at + 1);
+  const weeks = { startTime: fromNow(-200), endTime: fromNow(400 + at * 100) };
+  return {
+    isDonationRequire: true,
+    donationButtonText: 'Support',
+    event: { ...base, ...weeks, fundraiseGoal, isTicketPurchaseRequired: false },
+  };
+}
+
+function job([channel, , , image]: Row, at: number): PostJob {
+  return {
+    companyName: channelOf(channel).record.name,
+    companyEmail: `jobs@${channel}.example`,
+    comapnyPhone: at % 2 ? '' : '+92 42 3555 0171',
+    companyWebsite: `https://${channel}.example/jobs`,
+    image: picture(image),
+    imageIdentifier: `job-${at}`,
+    jobCityName: pick(['Lahore', 'Karachi', 'Remote'], at),
+    jobIndustryName: pick(['Software', 'Media', 'Education', 'Non-profit'], at),
+    jobCategoryName: pick(['Development', 'Editorial', 'Teaching'], at),
+    jobTypeName: pick(['Full time', 'Part time'], at),
+    jobExperience: at % 3 ? `${at} years` : '',
+    salaryFrom: 40_000 + at * 10_000,
+    salaryTo: 60_000 + at * 15_000,
+  };
+}
+
+function announcement([channel, name, text, image]: Row, at: number): Content {
+  const detail = (label: string, hours: number, latitude = 0) => ({
+    label,
+    datetime: fromNow(hours),
+    address: latitude ? '12 Canal Bank Road, Lahore' : '',
+    latitude,
+    longitude: latitude && 74.3436,
+  });
+  return {
+    announcement: {
+      authorID: channelOf(channel).record.id,
+      text,
+      image: picture(image),
+      name,
+      gender: at % 2 ? 'Female' : 'Male',
+      relation: at === 0 ? 'Father of our imam' : '',
+      birth_date: at === 0 ? '1941-03-23' : null,
+      death_date: at === 0 ? fromNow(-14) : null,
+      isSupportEnabled: at === 2,
+      amount: at === 2 ? '250000' : 0,
+      field1: detail(at === 0 ? 'Funeral prayer' : 'Gathering', 20 + at, 31.5497),
+      field2: at % 2 ? null : detail('Condolences and visits', 44 + at),
+      field3: detail('', 0),
+    },
+  };
+}
+
+/** Some are over and have a recording, one is on right now, the others are still to come. */
+function sale([, title, , image]: Row, at: number): Content {
+  const start = [-0.5, 5, 29, -50, 100, -120][at] ?? 72;
+  const [startTime, endTime] = [fromNow(start), fromNow(start + 2)];
+  return {
+    liveSaleID: 830_001 + at,
+    liveSessionID: 840_001 + at,
+    liveSessionVideo: start < -2 ? media('videos/sale.mp4') : '',
+    liveSale: {
+      title,
+      startTime,
+      endTime,
+      startTimeString: startTime,
+      endTimeString: endTime,
+      hasStarted: false,
+      image: at === 2 ? null : picture(image),
+      video: at % 2 ? { url: media('videos/sale.mp4') } : null,
+      tags: 'live,sale',
+    },
+  };
+}
+
+function session([key, title, , image]: Row, at: number): Content {
+  const channel = channelOf(key).record;
+  const recorded = at > 2;
+  const start_date_time = fromNow(recorded ? -30 - at : -1 - at / 2);
+  return {
+    dateCreated: start_date_time,
+    liveSession: {
+      id: 850_001 + at,
+      session_id: `stream-${850_001 + at}`,
+      post_id: 0,
+      session_type_id: 1,
+      mode: recorded ? 'Recorded' : 'Live',
+      test_mode: false,
+      community_id: channel.id,
+      community_name: channel.name,
+      community_logo: channel.logo,
+      communitytypeid: channel.communityTypeID,
+      title,
+      preview_image: at === 2 ? null : picture(image),
+      playbackUrl: recorded ? media('videos/show.mp4') : '',
+      start_date_time,
+      end_date_time: fromNow(recorded ? -29 - at : 1),
+      subscriber_views_count: at === 1 ? null : some(at, 3000),
+      donation_button_text: '',
+      is_donation_enabled: channel.isDonationEnabled,
+    },
+  };
+}
+
+function product([key, name, description, image]: Row, at: number): Content {
+  const store = channelOf(key).record;
+  return {
+    product: {
+      id: 40_001 + at,
+      name,
+      description,
+      brand: store.name,
+      price: 900 + some(at, 60) * 50,
+      currency: 'Rs.',
+      image: media(`products/${image ?? ''}.jpg`),
+      storeName: store.name,
+      storeLogo: store.logo,
+      communityID: store.id,
+    },
+  };
+}
+
+/** Newest first. */
+export const drafts = [
+  ofKind('Image', written.images, ([, , , name], at) => ({ image: pictureOf(name, at) })),
+  ofKind('Image', written.galleries, ([, , , ...names], at) => ({
+    images: names.map((name, nth) => pictureOf(name, 100 * (at + 1) + nth)),
+  })),
+  ofKind('Video', written.videos, ([, , , name]) => ({ video: video(name) })),
+  ofKind('Text', written.texts, ([, , , name], at) => ({
+    textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
+    postBackground: name ? picture(name) : '',
+  })),
+  ofKind('Event', written.events, (row, at) => ({ event: event(row, at) })),
+  ofKind('Event', written.campaigns, campaign),
+  ofKind('Jobs', written.jobs, (row, at) => ({ jobs: job(row, at) })),
+  ofKind('Announcement', written.announcements, announcement),
+  ofKind('LiveSaleSchedule', written.sales, sale),
+  ofKind('LiveSale', written.sessions, session),
+  ofKind('PromotionalProduct', written.products, product),
+]
+  .flat()
+  .sort((one, other) => one.rank - other.rank);

@@ -1,0 +1,175 @@
+import { createHash } from 'node:crypto';
+
+import { ChannelType } from '../../src/app/models/channel.model.ts';
+import type { ImageComment, PostCommentModel } from '../../src/app/models/post-comment.model.ts';
+import type { PostModel, RelationalPostRow } from '../../src/app/models/post.model.ts';
+import type { Account } from './accounts.ts';
+import { categoryIDs, channelOf, ownerOf } from './channels.ts';
+import { isHidden } from './hidden.ts';
+import { fromNow, people, pick, settledMember } from './people.ts';
+import { type Draft, drafts, some } from './post-drafts.ts';
+import { comments, images } from './post-texts.ts';
+
+type Stored<Comment> = Comment & { id: number };
+
+export interface Post {
+  /** As its author sees it; what a member adds to it stands below. */
+  readonly record: PostModel;
+  readonly likedBy: Set<number>;
+  readonly favouriteOf: Set<number>;
+  readonly donations: number[];
+  comments: Stored<PostCommentModel>[];
+}
+
+/** Likes and comments of one picture of a gallery. */
+interface Picture {
+  readonly likedBy: Set<number>;
+  comments: Stored<ImageComment>[];
+}
+
+/** The post that the home screen pins. */
+const pinnedID = '60f68c4fac894a4fd00a8014';
+
+let lastComment = 0;
+
+/** Newest first. */
+export const posts: Post[] = drafts
+  .map(publish)
+  .sort((one, other) => other.record.dateCreated.localeCompare(one.record.dateCreated));
+
+function publish({ row, type, content }: Draft, at: number): Post {
+  const [key, title, text] = row;
+  const channel = channelOf(key);
+  const { record } = channel;
+  const sqlID = 700_001 + at;
+  const id = row === images[0] ? pinnedID : createHash('sha256').update(String(sqlID)).digest('hex').slice(0, 24);
+  const dateCreated = content.dateCreated ?? fromNow(-0.2 - at * at * 0.15);
+  if (content.liveSession) content.liveSession.post_id = sqlID;
+  const settled = settledMember?.user.memberInfo.id ?? 0;
+  return {
+    record: {
+      id,
+      sqlID,
+      postType: type,
+      title,
+      text,
+      tags: at % 6 === 5 ? '' : record.tags,
+      category: record.category,
+      dateCreated,
+      numOfViews: some(at, 25_000),
+      likesCount: some(at, 700),
+      commentsCount: 0,
+      isLiked: false,
+      isFavourite: false,
+      isDonationRequire: record.isDonationEnabled && at % 3 === 0,
+      authorID: record.id,
+      authorName: record.name,
+      authorImage: record.logo,
+      communityTypeId: record.communityTypeID,
+      createdByUserID: ownerOf(channel),
+      ...content,
+    },
+    likedBy: new Set(at % 4 ? [] : [settled]),
+    favouriteOf: new Set(at % 5 ? [] : [settled]),
+    donations: content.event?.fundraiseGoal ? [500, 1500, 250, 10_000, 3000] : [],
+    comments: firstComments(at === 1 ? 34 : some(at, 9), at, id, dateCreated),
+  };
+}
+
+/** Newest first, all since the post was published. */
+function firstComments(count: number, seed: number, postID: string, publishedAt: string): Stored<PostCommentModel>[] {
+  const hours = (Date.now() - Date.parse(publishedAt)) / 3_600_000;
+  return Array.from({ length: count }, (_, at) => {
+    const { memberID, name } = pick(people, seed * 5 + at);
+    const commentText = pick(comments, seed + at * 5);
+    const dateCreated = fromNow((-hours * (at + 1)) / (count + 1));
+    return { id: ++lastComment, commentText, commentedBy: name, memberID, postID, dateCreated };
+  });
+}
+
+/** Puts a new comment first. */
+export function comment<Body extends PostCommentModel>(
+  on: { comments: Stored<Body>[] },
+  body: Body,
+  commentedBy: string,
+): void {
+  on.comments.unshift({ ...body, id: ++lastComment, commentedBy, dateCreated: new Date().toISOString() });
+}
+
+const pictures = new Map<string, Picture>();
+
+export function pictureState(imageIdentifier: string): Picture {
+  const known = pictures.get(imageIdentifier);
+  if (known) return known;
+  const seed = imageIdentifier.length;
+  const state = {
+    likedBy: new Set(people.slice(seed).map(({ memberID }) => memberID)),
+    comments: firstComments(seed % 4, seed, '', fromNow(-5)).map((row) => ({ ...row, imageIdentifier })),
+  };
+  pictures.set(imageIdentifier, state);
+  return state;
+}
+
+/** All that a post is called: by itself, its event, its video or its live session. */
+function idsOf({ record: { id, sqlID, event, video: film, liveSession } }: Post): string[] {
+  return [id, sqlID, event?.id, event?.sqlID, film?.customIdentifier, liveSession?.id, liveSession?.session_id]
+    .filter((name) => name !== undefined)
+    .map(String);
+}
+
+export function findPost(id: string | number): Post | undefined {
+  return posts.find((post) => idsOf(post).includes(String(id)));
+}
+
+/** What a member gets to see of these posts. */
+export function postsFor({ user }: Account, from: readonly Post[] = posts): PostModel[] {
+  const memberID = user.memberInfo.id;
+  return from
+    .filter((post) => !isHidden(memberID, post.record.authorID, idsOf(post)))
+    .map((post) => seen(post, memberID));
+}
+
+export function seen({ record, likedBy, favouriteOf, comments: written }: Post, memberID: number): PostModel {
+  const { images, event: happening, liveSale } = record;
+  return {
+    ...record,
+    likesCount: record.likesCount + likedBy.size,
+    commentsCount: written.length,
+    isLiked: likedBy.has(memberID),
+    isFavourite: favouriteOf.has(memberID),
+    images: images?.map((image) => {
+      const state = pictureState(image.imageIdentifier);
+      const isLiked = state.likedBy.has(memberID);
+      return { ...image, isLiked, likesCount: state.likedBy.size, commentsCount: state.comments.length };
+    }),
+    event: happening && { ...happening, hasStarted: isPast(happening.startTime) },
+    liveSale: liveSale && { ...liveSale, hasStarted: isPast(liveSale.startTime) },
+  };
+}
+
+const isPast = (time: string) => Date.parse(time) < Date.now();
+
+/** Whether a post belongs into a timeline narrowed to this kind and category; "All" and 0 take every one. */
+export function isAbout({ postType, liveSale, category }: PostModel, type: string, categoryID: number | string = 0) {
+  const ofType = type === 'All' || type === postType || (type === 'LiveSale' && !!liveSale);
+  return ofType && (!Number(categoryID) || categoryIDs[category as keyof typeof categoryIDs] === Number(categoryID));
+}
+
+/** Live sessions and promoted products have lists and searches of their own. */
+export const isWritten = ({ liveSession, product }: PostModel) => !liveSession && !product;
+
+/** Search and the relational store know an announced live sale by the kind of the sale itself. */
+export function asSale(post: PostModel): PostModel {
+  return post.liveSale ? { ...post, postType: 'LiveSale' } : post;
+}
+
+export function relationalRow(post: PostModel): RelationalPostRow {
+  const { id, communityTypeId, ...row } = asSale(post);
+  return {
+    ...row,
+    id: post.sqlID ?? 0,
+    communitytypeid: communityTypeId ?? ChannelType.community,
+    json: JSON.stringify({ ...row, id }),
+    postIdentifier: post.liveSessionID ? `stream-${post.liveSessionID}` : '',
+  };
+}

@@ -1,0 +1,69 @@
+import type { ReviewModel } from '../../src/app/models/review.model.ts';
+import { media } from './media.ts';
+import { fromNow, people, pick } from './people.ts';
+
+const opinions: [rating: number, review: string][] = [
+  [5, 'Exactly as described, and it came a day early.'],
+  [4, 'Good quality. The parcel was a little crushed.'],
+  [5, 'بہت اچھی چیز ہے، دوبارہ ضرور منگواؤں گی۔'],
+  [
+    3,
+    'It does what it should. I had hoped for a stronger colour, because in the pictures it looks almost orange. The ' +
+      'seller answered my question within the hour, though, and offered to take it back.',
+  ],
+  [5, '⭐⭐⭐⭐⭐'],
+  [2, 'Too small for me.'],
+  [5, 'Muy contenta con la compra.'],
+];
+
+const reviews: StoredReview[] = [];
+const known = new Set<string>();
+let lastReview = 0;
+
+export type StoredReview = ReviewModel & { id: number };
+
+/** Reviews of a product, or of a store when there is no product. The first ones are written when they are asked for. */
+export function reviewsOf(about: { product_id: number } | { channel_id: number }): StoredReview[] {
+  const [name = '', id = 0] = Object.entries(about)[0] ?? [];
+  if (!known.has(name + String(id))) {
+    known.add(name + String(id));
+    const count = name === 'product_id' ? (id % 4) * 6 : ((id + 1) % 3) * 12;
+    for (let at = 0; at < count; at++) reviews.push(firstReview({ channel_id: 0, ...about }, id + at, at));
+  }
+  return reviews.filter((review) =>
+    'product_id' in about
+      ? review.product_id === about.product_id
+      : !review.product_id && review.channel_id === about.channel_id,
+  );
+}
+
+function firstReview(about: { channel_id: number; product_id?: number }, seed: number, at: number): StoredReview {
+  const author = pick(people, seed);
+  const [rating, review] = pick(opinions, seed);
+  const picture = pick(['sneakers-red', 'headphones', 'handbag'], seed);
+  return {
+    ...about,
+    id: ++lastReview,
+    member_id: author.memberID,
+    rating,
+    review,
+    review_images: about.product_id && at % 3 === 0 ? [{ url: media(`products/${picture}.jpg`), is_active: true }] : [],
+    member_name: author.name,
+    profile_image: author.picture,
+    date_created: fromNow(-20 * (at + 1)),
+  };
+}
+
+export function findReview(is: (review: StoredReview) => boolean): StoredReview | undefined {
+  return reviews.find(is);
+}
+
+/** Newest first. */
+export function addReview(review: ReviewModel): void {
+  reviews.unshift({ ...review, id: ++lastReview, date_created: new Date().toISOString() });
+}
+
+/** Whether the member has reviewed this item of an order. */
+export function isReviewed(memberID: number, po_item_id: number): boolean {
+  return reviews.some((review) => review.member_id === memberID && review.po_item_id === po_item_id);
+}

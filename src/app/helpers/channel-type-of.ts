@@ -1,0 +1,9 @@
+import { ChannelType } from '../models/channel.model';
+import { PostModel } from '../models/post.model';
+
+/** The type of the channel that published a post. The back end spells its name in three ways. */
+export function channelTypeOf(
+  post: Pick<PostModel, 'communityTypeId' | 'communityTypeID' | 'communitytypeid'>,
+): ChannelType | undefined {
+  return post.communityTypeId ?? post.communityTypeID ?? post.communitytypeid;
+}

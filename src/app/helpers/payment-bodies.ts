@@ -1,0 +1,361 @@
+import { MemberCart, MemberCartItem } from '../models/cart.model';
+import { eMarketplacestatus } from '../models/marketplace-status.model';
+import { PurchaseOrderHead } from '../models/order.model';
+import {
+  CreditCard,
+  MarketPlacePayment,
+  MobilePaymentAccount,
+  Payments,
+  PaymentServiceModel,
+  PaymentSource,
+  SavedWalletAccount,
+  StorePurchaseOrder,
+} from '../models/payments.model';
+import { SavedCard } from '../models/saved-card.model';
+import { UserModel } from '../models/user.model';
+import { getCartType } from './utils';
+
+/** Who pays, through which service, and where. */
+export interface Payer {
+  readonly member: UserModel;
+  readonly service: PaymentServiceModel;
+  readonly source: PaymentSource;
+  /** The transaction reference. */
+  readonly reference?: string;
+}
+
+/** The card, the mobile wallet, or the member's id at any other service; an empty id for cash. */
+export type Means = { card: CreditCard } | { wallet: MobilePaymentAccount } | { account: string };
+
+/** What a donation, a ticket or a video belongs to. */
+interface Content {
+  readonly channelID: number;
+  readonly contentID: string | number;
+  readonly postID?: string | number;
+}
+
+export interface Donation extends Content {
+  readonly contentType: string;
+  readonly amount: number | string;
+  readonly notes?: string;
+  readonly denomID?: string;
+  readonly currency?: string;
+}
+
+/** Amounts are texts here, as the summary shows them. */
+export interface Tickets extends Content {
+  readonly quantity: number;
+  readonly unitPrice: string;
+  readonly discount: string;
+  readonly payable: string;
+}
+
+export interface Video extends Content {
+  readonly contentType: string;
+  readonly payable: string;
+}
+
+export interface Goods {
+  readonly currency: string;
+  /** After the discount, without delivery. */
+  readonly price: number;
+  readonly discount: number;
+  readonly shipping: number;
+  readonly addressID: number;
+  /** The region of the goods. */
+  readonly countryID: number;
+  readonly orders: StorePurchaseOrder[];
+  readonly voucherID?: number;
+  readonly redeemed?: { readonly coins: number; readonly coinRate: number };
+}
+
+const noMarketPlacePayment = (): MarketPlacePayment => ({
+  marketPlacePaymentDetail: [],
+  purchase_orders: [],
+  MarketPlacePaymentDetail: [],
+});
+
+/** The back end expects these records in every payment, filled or not. */
+const noPayment = (): Payments => ({
+  creditCard: {},
+  memberCart: {},
+  invoice: {},
+  marketPlacePayment: noMarketPlacePayment(),
+  mobilePaymentAccount: {},
+});
+
+const memberIDOf = ({ memberInfo }: UserModel) => memberInfo?.id;
+
+const payerOf = (member: UserModel) => ({ payerType: 'Member' as const, payerUsername: member.userName });
+
+/** Asks for the cards or the wallet accounts that the member has saved. */
+export function savedMeansQuery(member: UserModel, channelID = 0): Payments {
+  return { ...noPayment(), ...payerOf(member), memberID: memberIDOf(member), channelID };
+}
+
+/** A card from the member's list. The security code comes from the dialog that verified it; carts send none. */
+export function savedCard({ id, unique_id }: SavedCard, cvv?: string): CreditCard {
+  return { id, uniqueId: unique_id ?? null, cvv };
+}
+
+export function typedCard(
+  typed: Required<Pick<CreditCard, 'number' | 'expiryMonth' | 'expiryYear' | 'cvv'>> &
+    Pick<CreditCard, 'saveCardInformation' | 'isDefault'>,
+): CreditCard {
+  return {
+    ...typed,
+    id: 0,
+    uniqueId: null,
+    cardType: getCartType(typed.number),
+    isDefault: typed.saveCardInformation && typed.isDefault,
+  };
+}
+
+export function savedWallet(account: SavedWalletAccount): MobilePaymentAccount {
+  return { ...account, mobileAccountNo: account.mobile_account_no, emailAddress: account.email_address };
+}
+
+/** `isTest` marks the payments of a test deployment. */
+export function donationByCard(payer: Payer, donation: Donation, card: CreditCard, isTest: boolean): Payments {
+  const { channelID, contentID, contentType, postID, denomID, amount, notes, currency } = donation;
+  return {
+    ...noPayment(),
+    ...payerOf(payer.member),
+    ...commonFields(payer),
+    channelID,
+    contentID: String(contentID),
+    contentType,
+    postID: Number(postID) === 0 || postID === undefined ? undefined : String(postID),
+    denomID,
+    amount,
+    notes,
+    currency,
+    paymentType: 'Donation',
+    creditCardID: 0,
+    creditCard: { ...card, isDefault: card.isDefault ?? false, isTest },
+  };
+}
+
+/** For a service that collects by itself, where the member has the given account. */
+export function donationByRequest(payer: Payer, donation: Donation, account: string): Payments {
+  const { channelID, contentID, contentType, postID, denomID, amount, notes } = donation;
+  return {
+    ...noPayment(),
+    ...commonFields(payer),
+    ...requestFields(payer, account),
+    channelID,
+    contentID: String(contentID),
+    contentType,
+    postID,
+    denomID,
+    amount,
+    notes,
+    paymentType: 'Donation',
+  };
+}
+
+export function ticketPayment(payer: Payer, tickets: Tickets, means: Means): Payments {
+  const { discount, payable } = tickets;
+  return {
+    ...noPayment(),
+    ...('account' in means ? { payment_service_customer_id: means.account } : payerOf(payer.member)),
+    ...commonFields(payer),
+    ...ticketFields(tickets),
+    Discount: discount,
+    Amount: payable,
+    serviceTransactionNumber: payer.reference,
+    creditCardID: 0,
+    ...meansFields(payer.member, means),
+  };
+}
+
+export function ticketRequest(payer: Payer, tickets: Tickets, account: string): Payments {
+  const { unitPrice, discount, payable } = tickets;
+  return {
+    ...noPayment(),
+    ...commonFields(payer),
+    ...requestFields(payer, account),
+    ...ticketFields(tickets),
+    UnitPrice: unitPrice,
+    Discount: discount,
+    Amount: payable,
+  };
+}
+
+export function videoPayment(payer: Payer, video: Video, means: Exclude<Means, { account: string }>): Payments {
+  const { payable, postID } = video;
+  return {
+    ...noPayment(),
+    ...payerOf(payer.member),
+    ...commonFields(payer),
+    ...videoFields(video),
+    ...('card' in means && { notes: 'buy video', amount: payable }),
+    Amount: payable,
+    // The post stands for the transaction here.
+    serviceTransactionNumber: postID === undefined ? undefined : String(postID),
+    creditCardID: 0,
+    ...meansFields(payer.member, means),
+  };
+}
+
+export function videoRequest(payer: Payer, video: Video, account: string): Payments {
+  return {
+    ...noPayment(),
+    ...commonFields(payer),
+    ...requestFields(payer, account),
+    ...videoFields(video),
+    notes: 'buy video',
+    amount: video.payable,
+    // Those from the payment pages for iOS too.
+    paymentSource: 'Mobile',
+  };
+}
+
+/** Pays the chosen stores of the member's cart. */
+export function cartPurchase(payer: Payer, goods: Goods, means: Means, isTest: boolean): Payments {
+  const [first] = goods.orders;
+  return {
+    ...goodsFields(payer, goods, means, isTest),
+    ...('card' in means && payer.source === 'Mobile' && { payment_service_customer_id: '' }),
+    channelID: first?.store_id,
+    paymentType: 'CartPurchase',
+    marketPlacePayment: { ...marketPlaceFields(payer, goods, means), country_id: first?.countryID },
+  };
+}
+
+/** The cart of a purchase at once on a payment page, which knows the lines but not the sheet that chose them. */
+export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCartItem[]): MemberCart {
+  return {
+    member_id: memberInfo?.id ?? 0,
+    member_comment: '',
+    is_active: true,
+    memberCart: { live_session_id: 0 } as MemberCartItem,
+    memberCartItems,
+  };
+}
+
+/** Pays the one line that was bought at once, which no cart holds. */
+export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, means: Means, isTest: boolean): Payments {
+  const invoice = { ...cart.invoice, payment: noMarketPlacePayment(), purchase_order_items: [] };
+  const line = cart.memberCart.live_session_id
+    ? cart.memberCart
+    : { ...cart.memberCart, live_session_id: 0, session_id: '' };
+  const memberCart = payer.source === 'Mobile' ? { ...cart, memberCart: line, invoice } : cart;
+  return {
+    ...goodsFields(payer, goods, means, isTest),
+    channelID: 0,
+    paymentType: 'DirectPurchase',
+    memberCart,
+    marketPlacePayment: {
+      ...marketPlaceFields(payer, goods, means),
+      memberCart,
+      memberCartItem: memberCart.memberCart,
+    },
+  };
+}
+
+/** The dialog that asks for the reason adds it as `reject_reason`. */
+export function orderCancellation(member: UserModel, order: PurchaseOrderHead): MarketPlacePayment {
+  const [first] = order.purchase_orders;
+  return {
+    ...noMarketPlacePayment(),
+    purchase_orders: order.purchase_orders,
+    head_id: first?.head_id,
+    purchase_order_number: first?.purchase_order_number,
+    memberID: memberIDOf(member),
+    amount: asNumber(order.amount),
+    shipping: asNumber(order.shipping),
+    total: asNumber(order.total),
+  };
+}
+
+/** Some orders list their amounts as texts. */
+const asNumber = (value: unknown) => Number(value);
+
+const commonFields = ({ member, service, source }: Payer) => ({
+  memberID: memberIDOf(member),
+  paymentSource: source,
+  paymentServiceID: service.id,
+});
+
+const requestFields = ({ service, reference }: Payer, account: string) => ({
+  payment_service_customer_id: account,
+  serviceTransactionNumber: service.manualVerificationRequired ? reference : undefined,
+});
+
+const ticketFields = ({ channelID, contentID, postID, quantity }: Tickets) => ({
+  channelID,
+  eventID: Number(contentID),
+  contentID: String(contentID),
+  contentType: 'Event',
+  postID,
+  TicketQty: quantity,
+  paymentType: 'Ticket' as const,
+});
+
+const videoFields = ({ channelID, contentID, contentType, postID }: Video) => ({
+  channelID,
+  contentID: String(contentID),
+  contentType,
+  postID,
+  paymentType: 'Video' as const,
+});
+
+/** Tickets and videos carry the member's e-mail address in the wallet record, whatever the means. */
+function meansFields({ memberInfo }: UserModel, means: Means): Pick<Payments, 'creditCard' | 'mobilePaymentAccount'> {
+  return {
+    creditCard: 'card' in means ? means.card : {},
+    mobilePaymentAccount: { emailAddress: memberInfo?.emailAddress, ...('wallet' in means && means.wallet) },
+  };
+}
+
+/** Sums of money must not show what binary fractions leave behind. */
+const total = ({ price, shipping }: Goods) => Math.round((price + shipping) * 100) / 100;
+
+function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean): Payments {
+  const { id } = payer.service;
+  return {
+    ...noPayment(),
+    ...payerOf(payer.member),
+    memberID: memberIDOf(payer.member),
+    ...(payer.source === 'IOS' ? { paymentServiceID: id } : { PaymentServiceID: id }),
+    contentID: '',
+    contentType: 'Product',
+    creditCardID: 0,
+    notes: '',
+    currency: goods.currency,
+    Amount: String(total(goods)),
+    serviceTransactionNumber: payer.reference,
+    ...('card' in means && {
+      paymentSource: payer.source,
+      creditCard: { ...means.card, isDefault: means.card.saveCardInformation ?? false, isTest },
+    }),
+    ...('wallet' in means && { mobilePaymentAccount: { emailAddress: '', ...means.wallet } }),
+  };
+}
+
+function marketPlaceFields(payer: Payer, goods: Goods, means: Means): MarketPlacePayment {
+  const { price, discount, shipping, addressID, countryID, orders, voucherID, redeemed } = goods;
+  return {
+    ...noMarketPlacePayment(),
+    memberID: memberIDOf(payer.member),
+    amount: price,
+    discount,
+    shipping,
+    total: total(goods),
+    status_id: eMarketplacestatus.UnconfirmedPayment,
+    remarks: '',
+    paymentSource: payer.source,
+    paymentType: 'Live Sale',
+    contentType: 'LiveSession',
+    liveSessionID: 0,
+    paymentServiceID: payer.service.id,
+    serviceTransactionNumber: payer.reference,
+    payment_service_customer_id: 'account' in means ? means.account : '',
+    address_id: addressID,
+    country_id: countryID,
+    ...(voucherID !== undefined && { voucher_id: voucherID, is_voucher_applied: true }),
+    ...(redeemed && { is_coins_applied: true, coins: redeemed.coins, coinRate: String(redeemed.coinRate) }),
+    purchase_orders: orders,
+  };
+}

@@ -1,0 +1,89 @@
+export interface QuestionnaireOptionsModel {
+  /** The option's key, "A" for example. */
+  option: string;
+  text: string;
+  is_correct: boolean;
+}
+
+export interface ShowPrize {
+  title: string;
+  image: string;
+  worth_amount: number;
+  /** Cash of `worth_amount`; otherwise `total_units` of what the title names. */
+  is_cash: boolean;
+  total_units: number;
+}
+
+/** A question of a quiz show. */
+export interface QuestionModel {
+  show_question_id: number;
+  question: string;
+  options: QuestionnaireOptionsModel[];
+  show_prize: ShowPrize[];
+}
+
+/** The winner of one question, as the show announces it. */
+export interface ShowWinnerModel {
+  /** The account id. */
+  user_id: number;
+  name: string;
+  /** Picture and title of the prize. */
+  image: string;
+  title: string;
+  /** The key of the right option. */
+  selected_option: string;
+  answer_given_within_seconds: number;
+}
+
+/** A row of the winners of a whole show. */
+export interface ShowPrizeWinner {
+  prize_title?: string;
+  is_cash: boolean;
+  name: string;
+  answer_given_within_seconds: number;
+}
+
+/** The show now on air. */
+export interface ActiveShow {
+  show_id: number;
+  /** The stream id of its live session. */
+  session_id: string;
+  title: string;
+}
+
+/** The next show. */
+export interface ShowsModel {
+  id: number;
+  stream_id: string;
+  show_start_time: string;
+  questions: QuestionModel[];
+}
+
+export interface EndedShow {
+  id: number;
+  stream_id: string;
+  actual_recording_file_url: string;
+  show_start_time: string;
+  show_banner: string;
+}
+
+/** When the show runs. */
+export interface ShowDetails {
+  banner_url: string;
+  days: string;
+  timings: string;
+  is_comming_soon: boolean;
+}
+
+/** A member's earlier answer. */
+export interface SelectedAnswer {
+  show_question_id: number;
+  selected_option: string;
+  pin_time: string;
+}
+
+/** The show that ran in a live session. */
+export interface ShowOfSession {
+  show_id: number;
+  subscriber_count: number;
+}

@@ -1,0 +1,234 @@
+import type { ChannelType } from './channel.model';
+
+/** Kinds of post, and after them the markers that only place a section of a screen in its timeline. */
+export type PostType =
+  | 'Image'
+  | 'Video'
+  | 'Text'
+  | 'Announcement'
+  | 'Event'
+  | 'Jobs'
+  | 'LiveSaleSchedule'
+  | 'LiveSale'
+  | 'LiveSession'
+  | 'PromotionalProduct'
+  | 'MoreProduct'
+  | 'Ad1'
+  | 'LumavoLive'
+  | 'PinPost'
+  | 'Trending'
+  | 'BestSellingProduct'
+  | 'RandomProduct'
+  | 'NewAtStore'
+  | 'Polling'
+  | 'Categories'
+  | 'MarketLive'
+  | 'TopStores';
+
+/** What a timeline can be narrowed to. */
+export type PostFilter = 'All' | 'Video' | 'Image' | 'Text' | 'Event' | 'Jobs' | 'Announcement' | 'LiveSale';
+
+export interface ImageModel {
+  url: string;
+  /** Likes and comments of one picture of a gallery go by it. */
+  imageIdentifier: string;
+  /** Drawn over the picture. */
+  overlayMessage?: string | null;
+  isLiked?: boolean;
+  likesCount?: number;
+  commentsCount?: number;
+}
+
+export interface PostVideo {
+  url: string;
+  thumbnail: string;
+  /** As shown: "0:20". */
+  duration: string;
+  customIdentifier: string;
+  videoID: number;
+  isPaidContent: boolean;
+  isDonationCollectionEnabled: boolean;
+  numOfViews: number;
+  numOfLikes: number;
+  category: string;
+}
+
+/** What posts carry of an event or a campaign. */
+export interface PostEvent {
+  id: number;
+  sqlID: number;
+  title: string;
+  description: string;
+  location: string;
+  startTime: string;
+  endTime: string;
+  hasStarted: boolean;
+  image: string;
+  /** The trailer. */
+  video: PostVideo | null;
+  /** The event itself, for once it has started. */
+  eventvideo: PostVideo | null;
+  isTicketPurchaseRequired: boolean;
+  /** A campaign's goal. */
+  fundraiseGoal: number;
+}
+
+export interface PostJob {
+  companyName: string;
+  companyEmail: string;
+  comapnyPhone: string;
+  companyWebsite: string;
+  image: string;
+  imageIdentifier: string;
+  jobCityName: string;
+  jobIndustryName: string;
+  jobCategoryName: string;
+  jobTypeName: string;
+  jobExperience: string | number;
+  salaryFrom: string | number;
+  salaryTo: string | number;
+}
+
+/** One labelled detail of an announcement, shown when it has a label. */
+export interface AnnouncementDetail {
+  label: string;
+  datetime: string;
+  address: string;
+  latitude: number;
+  longitude: number;
+}
+
+/** A notice such as a birth or a death. */
+export interface AnnouncementModel {
+  authorID: number;
+  text: string;
+  image: string;
+  name: string;
+  gender: string;
+  relation: string;
+  birth_date?: string | null;
+  death_date?: string | null;
+  isSupportEnabled: boolean;
+  /** The support goal. */
+  amount: number | string;
+  field1?: AnnouncementDetail | null;
+  field2?: AnnouncementDetail | null;
+  field3?: AnnouncementDetail | null;
+  field4?: AnnouncementDetail | null;
+  field5?: AnnouncementDetail | null;
+  field6?: AnnouncementDetail | null;
+}
+
+/** An announced live sale. */
+export interface PostLiveSale {
+  title: string;
+  startTime: string;
+  endTime: string;
+  /** The same times, on relational rows. */
+  startTimeString?: string;
+  endTimeString?: string;
+  hasStarted: boolean;
+  /** Set by the reader of a relational row. */
+  isStarted?: boolean;
+  image: string | null;
+  video: { url: string } | null;
+  tags: string;
+}
+
+/** What posts carry of a live session. */
+export interface PostLiveSession {
+  id: number;
+  session_id: string;
+  post_id: number;
+  session_type_id: number;
+  mode: 'Live' | 'Recorded';
+  test_mode: boolean;
+  community_id: number;
+  community_name: string;
+  community_logo: string;
+  communitytypeid: ChannelType;
+  title: string;
+  preview_image: string | null;
+  playbackUrl: string;
+  start_date_time: string;
+  end_date_time: string;
+  subscriber_views_count: number | null;
+  donation_button_text: string;
+  is_donation_enabled: boolean;
+}
+
+/** What posts carry of a promoted product. */
+export interface PostProduct {
+  id: number;
+  name: string;
+  brand: string;
+  description: string;
+  price: number;
+  currency: string;
+  image: string;
+  storeName: string;
+  storeLogo: string;
+  communityID: number;
+}
+
+/** The unit of every timeline. Only the content part that belongs to `postType` is there. */
+export interface PostModel {
+  /** In the document store: 24 hexadecimal digits. */
+  id: string;
+  /** In the relational store, which the operations on "Sql" take; 0 or absent when the post is not there. */
+  sqlID?: number;
+  postType: PostType;
+  title: string;
+  text: string;
+  textColor?: string | null;
+  postBackground?: string | null;
+  /** Separated by commas. */
+  tags?: string | null;
+  category?: string | null;
+  dateCreated: string;
+  numOfViews: number;
+  likesCount: number;
+  commentsCount: number;
+  isLiked: boolean;
+  isFavourite: boolean;
+  isDonationRequire: boolean;
+  donationButtonText?: string | null;
+  /** The channel that published the post. */
+  authorID: number;
+  authorName: string;
+  authorImage: string;
+  /** The channel's type has three spellings: `channelTypeOf` reads it. */
+  communityTypeId?: ChannelType;
+  communityTypeID?: ChannelType;
+  communitytypeid?: ChannelType;
+  createdByUserID: number;
+  /** Not empty on a video that is a live stream. */
+  iFrame?: string | null;
+  liveSaleID?: number;
+  liveSessionID?: number;
+  /** The recording of an announced live sale, once there is one. */
+  liveSessionVideo?: string | null;
+  image?: ImageModel | null;
+  images?: ImageModel[] | null;
+  video?: PostVideo | null;
+  event?: PostEvent | null;
+  jobs?: PostJob | null;
+  announcement?: AnnouncementModel | null;
+  liveSale?: PostLiveSale | null;
+  liveSession?: PostLiveSession | null;
+  product?: PostProduct | null;
+}
+
+/** A post as lists of the relational store answer it. */
+export interface RelationalPostRow extends Partial<Omit<PostModel, 'id'>> {
+  /** The relational id. */
+  id: number;
+  /** The post as JSON text. */
+  json: string;
+  isLiked: boolean;
+  likesCount: number;
+  /** The stream of the post's live session. */
+  postIdentifier: string;
+  /** What `json` holds, once it has been read: see `readRelationalRow`. */
+  postmodel?: PostModel;
+}

@@ -1,0 +1,53 @@
+/** The tickets that a member has bought for one event, with the event. */
+export interface TicketDetailsModel {
+  title: string;
+  location: string;
+  image: string;
+  startTime: string;
+  endTime: string;
+  noOfTickets: number;
+  amount: number;
+  currency: string;
+  hasStarted: boolean;
+  /** Present when the event has one. */
+  video?: { duration: string };
+}
+
+export interface PurchasedVideo {
+  title: string;
+  thumbnail: string;
+  duration: string;
+  channelName: string;
+  /** Shown as the invoice. */
+  serviceTransactionNumber: string;
+  purchaseDate: string;
+  currency: string;
+  amount: number;
+  url: string;
+  postID: string;
+}
+
+export interface PurchasedEvent {
+  eventID: number;
+  paymentID: number;
+  title: string;
+  image: string;
+  noOfTickets: number;
+  ticketNumberList: string[];
+}
+
+export interface PaymentDetail {
+  dateCreated: string;
+  currency: string;
+  amount: number;
+  contentType: string;
+  channelName: string;
+  status: string;
+  serviceName: string;
+}
+
+export interface MemberDonation {
+  dateCreated: string;
+  /** A sentence, shown as it is. */
+  details: string;
+}

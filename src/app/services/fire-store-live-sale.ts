@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+
+import {
+  LiveSaleDocument,
+  LiveSaleDocumentChange,
+  LiveSaleDocumentRequest,
+  NewLiveSaleDocument,
+} from '../models/live-sale-document.model';
+import { DocumentStore } from './document-store';
+
+type Callback = (changes: LiveSaleDocumentChange[]) => void;
+
+/** Chat lines and events of the live screens that have no chat socket. */
+@Service()
+export class FireStoreLiveSale {
+  private readonly store = inject(DocumentStore);
+  private written = 0;
+
+  /** Nobody waits for the document, and nobody is told when it is refused. */
+  addDocumentWithoutCallback(request: NewLiveSaleDocument): void {
+    void this.write(request);
+  }
+
+  /** Stores the document, then watches its collection. */
+  addDocument(request: NewLiveSaleDocument, callback: Callback): void {
+    void this.write(request).then((stored) => stored && this.trackChanges(request, callback));
+  }
+
+  /**
+   * Delivers the whole collection in the order of writing, now and after each change: readers skip the keys that they
+   * know. Answers how to end that; else it lasts as long as the app.
+   */
+  trackChanges(request: LiveSaleDocumentRequest, callback: Callback): () => void {
+    const firstSeen = new Map<string, string>();
+    return this.store.watch<LiveSaleDocument>(pathOf(request), (documents) =>
+      callback(
+        documents.map(({ key, document }) => {
+          const content = JSON.stringify(document);
+          if (!firstSeen.has(key)) firstSeen.set(key, content);
+          return { type: firstSeen.get(key) === content ? 'added' : 'modified', key, document };
+        }),
+      ),
+    );
+  }
+
+  trackFutureChanges(request: LiveSaleDocumentRequest, callback: Callback): () => void {
+    return this.trackChanges(request, callback);
+  }
+
+  private async write(request: NewLiveSaleDocument): Promise<boolean> {
+    const path = pathOf(request);
+    try {
+      await this.store.write(path, this.keyFor(request.document), request.document);
+      console.log(`Stored in ${path}.`);
+      return true;
+    } catch (failure) {
+      console.error(`Not stored in ${path}:`, failure);
+      return false;
+    }
+  }
+
+  /**
+   * The time of writing, with a fraction of its own: two documents of the same millisecond would replace each other.
+   * It counts what this device writes; chance tells several devices apart.
+   */
+  private keyFor({ createdAt }: LiveSaleDocument): string {
+    const order = String(++this.written).padStart(6, '0');
+    return `${createdAt}.${order}${Math.random().toFixed(9).slice(2)}`;
+  }
+}
+
+const pathOf = ({ sessionId, collection }: LiveSaleDocumentRequest) =>
+  `live-sales/${encodeURIComponent(sessionId)}/${collection}`;

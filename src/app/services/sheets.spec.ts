@@ -1,0 +1,37 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular';
+
+import { GlobalConstants } from '../../environments/environment';
+import { Sheets } from './sheets';
+
+/** A sheet that ends when the test says so. */
+function fakeSheet() {
+  let end: (ending: { data?: unknown; role?: string }) => void = () => undefined;
+  const ended = new Promise((resolve) => (end = resolve));
+  return {
+    present: () => Promise.resolve(),
+    onWillDismiss: () => ended,
+    dismiss: (data?: unknown, role?: string) => end({ data, role }),
+  };
+}
+
+@Component({ template: '' })
+class ContentComponent {}
+
+it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
+  const [first, second] = [fakeSheet(), fakeSheet()];
+  const create = vi.fn().mockResolvedValueOnce(first).mockResolvedValueOnce(second);
+  TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
+  const sheets = TestBed.inject(Sheets);
+
+  const firstEnding = sheets.open(ContentComponent);
+  const secondEnding = sheets.open(ContentComponent);
+  first.dismiss('chosen');
+  expect(await firstEnding).toEqual({ value: 'chosen' });
+  expect(GlobalConstants.activeBottomSheet).not.toBeNull();
+
+  GlobalConstants.activeBottomSheet?.dismiss();
+  expect(await secondEnding).toEqual({});
+  expect(GlobalConstants.activeBottomSheet).toBeNull();
+});

@@ -1,0 +1,44 @@
+import { inject, Service } from '@angular/core';
+
+import { Phone, ShareContent, ShortLinkRequest, ShareTarget } from '../native/phone';
+
+/** Shares a short link. Whatever becomes of it, nobody is told: not even when there is no link. */
+@Service()
+export class SocialMediaService {
+  private readonly phone = inject(Phone);
+
+  share_with(data: ShortLinkRequest): void {
+    this.withLink(data, (url) => this.phone.share({ url, chooserTitle: 'Choose an app' }));
+  }
+
+  share_with_facebook(data: ShortLinkRequest): void {
+    this.shareTo('facebook', data, (url) => ({ message: data.title, url }));
+  }
+
+  share_with_twitter(data: ShortLinkRequest): void {
+    this.shareTo('twitter', data, (url) => ({ message: data.title, url }));
+  }
+
+  /** Instagram takes no address, only text. */
+  share_with_instagram(data: ShortLinkRequest): void {
+    this.shareTo('instagram', data, (url) => ({ message: url }));
+  }
+
+  share_with_whatsApp(data: ShortLinkRequest): void {
+    this.shareTo('whatsapp', data, (url) => ({ message: '', url }));
+  }
+
+  private shareTo(target: ShareTarget, data: ShortLinkRequest, content: (url: string) => ShareContent): void {
+    this.withLink(data, (url) => {
+      console.log('Dynamic link was created:', url);
+      return this.phone.shareTo(target, content(url));
+    });
+  }
+
+  private withLink(data: ShortLinkRequest, share: (url: string) => Promise<void>): void {
+    this.phone
+      .createShortLink(data)
+      .then(share)
+      .catch(() => undefined);
+  }
+}
