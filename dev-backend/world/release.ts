@@ -5,7 +5,7 @@ export const release = {
   version: 121,
   detail: {
     message: 'A new Lumavo is here: smoother live sessions and a faster checkout.',
-    image: media('adverts/update.jpg'),
+    image: media('adverts/banner-tech-week.jpg'),
     isSkipable: true,
   },
 };

@@ -7,6 +7,7 @@ import { filter, map } from 'rxjs';
 import { GlobalConstants } from '../environments/environment';
 import { AppbarComponent } from './components/appbar/appbar.component';
 import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component';
+import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { membersOnly } from './helpers/auth.guard';
 import { frameFor } from './helpers/frame-for';
@@ -19,7 +20,7 @@ import { StartUp } from './services/start-up';
 /** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
-  imports: [AppbarComponent, IonApp, IonIcon, IonRouterOutlet, NavBottomComponent, SidebarComponent],
+  imports: [AppbarComponent, IonApp, IonIcon, IonRouterOutlet, NavBottomComponent, NoticesComponent, SidebarComponent],
   templateUrl: './app.component.html',
   styleUrl: './app.component.scss',
 })

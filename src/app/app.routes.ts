@@ -5,6 +5,7 @@ import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -12,6 +13,7 @@ const openToVisitors: Routes = [
   { path: 'counter', component: CounterComponent },
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
+  { path: 'update_notifier', component: UpdateNotificationComponent },
   { path: 'error', component: ErrorComponent },
 ];
 

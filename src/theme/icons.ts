@@ -33,6 +33,8 @@ import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
+import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
+import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 
 const icons = {
   account_balance_wallet,
@@ -68,6 +70,8 @@ const icons = {
   visibility,
   visibility_off,
   volunteer_activism,
+  wifi,
+  wifi_off,
 };
 
 /** Makes the icons known to `<ion-icon name="…">`, which takes hyphens only: `shopping_cart` is "shopping-cart". */

@@ -1,0 +1,31 @@
+import { Component, input } from '@angular/core';
+
+import { UpdateAppModel } from '../../models/update-app.model';
+import { Dialogs } from '../../services/dialogs';
+import { injectDialog } from '../../services/overlay';
+import { UpdateNoticeComponent } from '../update-notification/update-notice.component';
+
+@Component({
+  selector: 'app-update-notification-modal',
+  imports: [UpdateNoticeComponent],
+  template: `
+    <app-update-notice
+      [message]="message()"
+      [image]="image()"
+      [isSkipable]="isSkipable()"
+      (skipped)="dialog.dismiss('skip')"
+    />
+  `,
+})
+export class AppUpdateNotificationModalComponent {
+  readonly message = input('');
+  readonly image = input('');
+  readonly isSkipable = input(false);
+
+  protected readonly dialog = injectDialog();
+}
+
+/** Stays open, also over the store page, until the member skips the update, if that is allowed. */
+export function showUpdateNotice(dialogs: Dialogs, { message, image, isSkipable }: UpdateAppModel): Promise<unknown> {
+  return dialogs.open(AppUpdateNotificationModalComponent, { message, image, isSkipable }, { static: true });
+}

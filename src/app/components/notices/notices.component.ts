@@ -1,0 +1,43 @@
+import { Component, effect, inject } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { Dialogs } from '../../services/dialogs';
+import { NetworkWatch } from '../../services/network-watch';
+import { PushMessages } from '../../services/push-messages';
+import { UpdateCheck } from '../../services/update-check';
+import { showUpdateNotice } from '../modals/app-update-notification-modal.component';
+import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notification-modal.component';
+
+/** What the app tells the member by itself, over any screen: no change of screen and no step back removes it. */
+@Component({
+  selector: 'app-notices',
+  imports: [InAppPushNotificationModalComponent, IonIcon],
+  template: `
+    @if (network.showNetworkMessage()) {
+      <p role="status" [class.lost]="network.isInternetDisconnected()">
+        @if (network.isInternetDisconnected()) {
+          <ion-icon name="wifi-off" /> No internet connection.
+        } @else {
+          <ion-icon name="wifi" /> You're back online.
+        }
+      </p>
+    }
+    @for (notice of pushMessages.notices(); track notice) {
+      <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />
+    }
+  `,
+  styleUrl: './notices.component.scss',
+})
+export class NoticesComponent {
+  private readonly dialogs = inject(Dialogs);
+  protected readonly network = inject(NetworkWatch);
+  protected readonly pushMessages = inject(PushMessages);
+
+  constructor() {
+    const { updateAppModel } = inject(UpdateCheck);
+    effect(() => {
+      const release = updateAppModel();
+      if (release) void showUpdateNotice(this.dialogs, release);
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { ApiService } from './api.service';
+
+const STORED_REQUESTS = 'pendingApiRequests';
+
+interface PendingRequest {
+  /** "live-session" ends a live session. Other types are left alone. */
+  readonly type: string;
+  readonly sessionId: string | number;
+  readonly isPost: boolean;
+}
+
+/** Requests that were kept for later: they are sent at each start, and when the network is back. */
+@Service()
+export class PendingRequests {
+  private readonly api = inject(ApiService);
+
+  private latest = Promise.resolve();
+
+  /** Two runs at once would undo each other's list: the later one waits. */
+  executePendingApiRequests(): void {
+    this.latest = this.latest.then(() => this.replay());
+  }
+
+  private async replay(): Promise<void> {
+    const sessions = storedRequests().filter(endsSession);
+    if (!sessions.length) return;
+    const ended = await Promise.all(sessions.map((session) => this.end(session)));
+    const left = storedRequests().filter((request) => !endsSession(request) || !ended.includes(request.sessionId));
+    localStorage.setItem(STORED_REQUESTS, JSON.stringify(left));
+  }
+
+  /** Answers the session's id, or undefined when the session has to be ended another time. */
+  private async end({ sessionId, isPost }: PendingRequest): Promise<PendingRequest['sessionId'] | undefined> {
+    try {
+      const { status } = await firstValueFrom(this.api.EndLiveSession(sessionId, isPost, true));
+      return status === 'success' ? sessionId : undefined;
+    } catch {
+      return undefined;
+    }
+  }
+}
+
+function endsSession({ type }: PendingRequest): boolean {
+  return type === 'live-session';
+}
+
+function storedRequests(): PendingRequest[] {
+  try {
+    const requests: unknown = JSON.parse(localStorage.getItem(STORED_REQUESTS) ?? '[]');
+    return Array.isArray(requests) ? (requests as PendingRequest[]) : [];
+  } catch {
+    return [];
+  }
+}

@@ -1,0 +1,52 @@
+import { inject, Service, signal } from '@angular/core';
+
+import { GlobalConstants } from '../../environments/environment';
+import { PushPayload } from '../models/push-payload.model';
+import { Phone } from '../native/phone';
+import { Links, PARTNER_APP_PATH } from './links';
+import { SharedService } from './shared.service';
+
+/** Milliseconds in which the first screen settles before a tapped message covers it. */
+const TIME_TO_SETTLE = 1000;
+
+@Service()
+export class PushMessages {
+  private readonly links = inject(Links);
+  private readonly phone = inject(Phone);
+  private readonly shared = inject(SharedService);
+
+  /** The notices that lie over the screen now, the newest last. */
+  readonly notices = signal<readonly PushPayload[]>([]);
+
+  initializeFcm(): void {
+    this.phone.pushTapped.subscribe((message) => this.onTapped(payloadOf(message)));
+    this.phone.pushToken().then(
+      (token) => (GlobalConstants.fcmToken = token),
+      (failure: unknown) => console.error('The phone has no push token:', failure),
+    );
+    void this.phone.requestPushPermission().then((isGranted) => {
+      if (isGranted) this.phone.pushReceivedInFront.subscribe((message) => this.onReceivedInFront(payloadOf(message)));
+    });
+  }
+
+  closeNotice(notice: PushPayload): void {
+    this.notices.update((notices) => notices.filter((other) => other !== notice));
+  }
+
+  private onTapped({ action_url }: PushPayload): void {
+    GlobalConstants.isDeepLink = false;
+    GlobalConstants.isFirstLaunched = false;
+    GlobalConstants.isFCMNotification = true;
+    setTimeout(() => this.links.routing(action_url), action_url === PARTNER_APP_PATH ? 0 : TIME_TO_SETTLE);
+  }
+
+  private onReceivedInFront(payload: PushPayload): void {
+    if (payload.type === 'chat') this.shared.triggerPush(payload);
+    else this.notices.update((notices) => [...notices, payload]);
+  }
+}
+
+/** Senders leave out what they don't need. */
+function payloadOf(message: unknown): PushPayload {
+  return { title: '', message: '', action_url: '', ...(message as Partial<PushPayload>) };
+}

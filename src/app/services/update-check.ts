@@ -1,0 +1,42 @@
+import { inject, Service, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { UpdateAppModel } from '../models/update-app.model';
+import { Phone } from '../native/phone';
+import { ApiService } from './api.service';
+import { AuthenticationService } from './authentication.service';
+
+/** Milliseconds in which the first screen gets the network for itself. */
+const DELAY = 5000;
+
+@Service()
+export class UpdateCheck {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly phone = inject(Phone);
+
+  /** What to tell the member, as soon as another version than the installed one turns out to be published. */
+  readonly updateAppModel = signal<UpdateAppModel | undefined>(undefined);
+
+  /** The back end knows the version in Android's store only. */
+  checkForUpdate(): void {
+    if (this.phone.platform !== 'android') return;
+    setTimeout(() => {
+      // The next start checks again.
+      this.compareVersions().catch(() => undefined);
+    }, DELAY);
+  }
+
+  private async compareVersions(): Promise<void> {
+    const version = await firstValueFrom(this.api.getAppVersion());
+    if (version.status !== 'success') return;
+    if (!isOtherVersion(await this.phone.installedVersionCode(), version.data)) return;
+    const { status, data } = await firstValueFrom(this.authentication.GetUpdateAppDetail());
+    if (status === 'success') this.updateAppModel.set(data);
+  }
+}
+
+/** A newer installed version counts, too. One that is not known does not. */
+export function isOtherVersion(installed: string, published: string): boolean {
+  return !!Number(installed) && !!published.trim() && Number(installed) !== Number(published);
+}
