@@ -5,10 +5,12 @@ import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { LoginComponent } from './components/login/login.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
+  { path: 'login', component: LoginComponent },
   { path: 'counter', component: CounterComponent },
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
