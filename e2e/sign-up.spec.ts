@@ -18,9 +18,9 @@ test('an invited visitor signs up and is signed in at once', async ({ page, requ
   await field('Password').pressSequentially('Secret!-Code-27');
   await expect(page.getByText('“!” was left out.')).toBeVisible();
   await field('Confirm').fill('Secret-Code-27');
-  // The answer to the code is waited for: the form is sent before it has come.
+  // The form is sent before the back end has judged the code, and only once.
   await field('Referral Code (Optional)').fill(`${friend.userName}${friend.id}`);
-  await page.getByRole('button', { name: 'Sign Up' }).click();
+  await page.getByRole('button', { name: 'Sign Up' }).dblclick();
   await expectSignedIn(page, userName);
 
   const sent = await request.get('/stand-in/requests', { params: { operation: 'POST Member/Register' } });

@@ -38,11 +38,11 @@ export class ReferralCodeComponent {
   async passes(): Promise<boolean> {
     const code = this.code();
     if (!code) return true;
-    if (this.asked?.code !== code) this.asked = { code, answer: this.ask(code) };
+    if (this.asked?.code !== code) this.asked = { code, answer: this.checkRefferalCode(code) };
     return this.asked.answer;
   }
 
-  private async ask(code: string): Promise<boolean> {
+  private async checkRefferalCode(code: string): Promise<boolean> {
     try {
       const { status } = await firstValueFrom(this.authentication.checkMemberRefferalCode(code));
       const valid = status === 'success';
