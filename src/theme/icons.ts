@@ -6,6 +6,7 @@ import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import info from '@material-symbols/svg-400/rounded/info.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
@@ -19,6 +20,7 @@ const icons = {
   check_circle,
   close,
   delete: delete_,
+  info,
   mail,
   sms,
   visibility,
