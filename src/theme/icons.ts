@@ -5,15 +5,19 @@ import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
+import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
+import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
+import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
@@ -28,11 +32,13 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
+import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
+import warning from '@material-symbols/svg-400/rounded/warning.svg';
 import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 
@@ -42,15 +48,19 @@ const icons = {
   arrow_back,
   arrow_circle_left,
   calendar_month,
+  cancel,
+  check_circle,
   chevron_right,
   close,
   credit_card,
+  delete: delete_,
   favorite,
   group_add,
   groups_fill,
   groups,
   home_fill,
   home,
+  info,
   logout,
   mail,
   menu,
@@ -65,11 +75,13 @@ const icons = {
   receipt_long,
   redeem,
   shopping_cart,
+  sms,
   storefront_fill,
   storefront,
   visibility,
   visibility_off,
   volunteer_activism,
+  warning,
   wifi,
   wifi_off,
 };

@@ -13,6 +13,8 @@ import { IonInput, IonInputPasswordToggle } from '@ionic/angular';
       [aria-label]="placeholder()"
       [maxlength]="maxlength()"
       [autocomplete]="autocomplete()"
+      [enterkeyhint]="enterkeyhint()"
+      [clearOnEdit]="false"
       (ionInput)="value.set($event.detail.value ?? '')"
     >
       <ion-input-password-toggle slot="end" showIcon="visibility-off" hideIcon="visibility" />
@@ -29,4 +31,5 @@ export class SecretFieldComponent {
   readonly placeholder = input.required<string>();
   readonly maxlength = input.required<number>();
   readonly autocomplete = input<'current-password' | 'new-password'>('current-password');
+  readonly enterkeyhint = input<'next' | 'go'>('go');
 }

@@ -1,4 +1,4 @@
-import { booleanAttribute, Directive, ElementRef, inject, input } from '@angular/core';
+import { booleanAttribute, Directive, ElementRef, inject, input, output } from '@angular/core';
 
 /**
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
@@ -9,6 +9,9 @@ export class AcceptDirective {
   /** Characters and ranges, as between the square brackets of a regular expression. */
   readonly appAccept = input.required<string>();
   readonly refusePaste = input(false, { transform: booleanAttribute });
+
+  /** The characters that were just left out. */
+  readonly refused = output<string>();
 
   constructor() {
     // Before the field itself, and those who listen to it, read the text.
@@ -23,10 +26,12 @@ export class AcceptDirective {
 
   private judge({ target }: Event): void {
     if (!(target instanceof HTMLInputElement)) return;
-    const accepted = target.value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), '');
-    if (accepted === target.value) return;
-    const caret = (target.selectionStart ?? accepted.length) - (target.value.length - accepted.length);
-    target.value = accepted;
+    const refusable = new RegExp(`[^${this.appAccept()}]`, 'g');
+    const refused = target.value.match(refusable);
+    if (!refused) return;
+    const caret = (target.selectionStart ?? target.value.length) - refused.length;
+    target.value = target.value.replace(refusable, '');
     target.setSelectionRange(caret, caret);
+    this.refused.emit(refused.join(''));
   }
 }

@@ -1,0 +1,39 @@
+import { expect, test } from '@playwright/test';
+
+import { addMember, expectSignedIn } from './members';
+
+test('a member who mistypes the password is told, and gets in with the right one', async ({ page, request }) => {
+  const { userName, password } = await addMember(request);
+  await page.goto('/login?returnUrl=%2Fcounter');
+
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByRole('alert')).toHaveText('All fields are required.');
+
+  await page.getByRole('textbox', { name: 'Username' }).pressSequentially(`#${userName}!`);
+  await page.getByRole('textbox', { name: 'Password' }).fill('not-the-password');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByRole('alert')).toHaveText('Username or password is incorrect');
+
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expectSignedIn(page, userName);
+  await expect(page).not.toHaveURL(/login|counter/);
+});
+
+test('a lost connection is told, and the next try signs in a member who is still to confirm the account', async ({
+  page,
+  request,
+}) => {
+  const { userName, password } = await addMember(request, { isAccountConfirmed: false });
+  await page.goto('/login');
+  await page.route('**/User/AuthenticatePublicV2', (route) => route.abort());
+  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
+
+  await page.unroute('**/User/AuthenticatePublicV2');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expectSignedIn(page, userName);
+  expect(await page.evaluate(() => localStorage.getItem('is_account_confirmed'))).toBe('0');
+});

@@ -1,0 +1,19 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonSpinner } from '@ionic/angular';
+
+/** The button that sends a form; it rests while the form is on its way. */
+@Component({
+  selector: 'app-submit-button',
+  imports: [IonButton, IonSpinner],
+  template: `
+    <ion-button type="submit" expand="block" [disabled]="busy()">
+      <ng-content />
+      @if (busy()) {
+        <ion-spinner name="crescent" aria-label="Please wait" />
+      }
+    </ion-button>
+  `,
+})
+export class SubmitButtonComponent {
+  readonly busy = input.required<boolean>();
+}

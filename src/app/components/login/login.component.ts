@@ -1,0 +1,54 @@
+import { Component, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonIcon, IonInput, IonRouterOutlet } from '@ionic/angular';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { AccountPageComponent } from '../../common-components/account-page.component';
+import { SecretFieldComponent } from '../../common-components/secret-field.component';
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { onVisit } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { AuthenticationService } from '../../services/authentication.service';
+import { SignIn } from '../../services/sign-in';
+
+@Component({
+  selector: 'app-login',
+  imports: [
+    AcceptDirective,
+    AccountPageComponent,
+    IonIcon,
+    IonInput,
+    RouterLink,
+    SecretFieldComponent,
+    SubmitButtonComponent,
+  ],
+  templateUrl: './login.component.html',
+  styleUrl: './login.component.scss',
+})
+export class LoginComponent {
+  private readonly signIn = inject(SignIn);
+  private readonly request = oneAtATime();
+
+  protected readonly username = signal('');
+  protected readonly password = signal('');
+  protected readonly LoginInProcess = this.request.running;
+  /** The text of the error line, which is hidden without one. */
+  protected readonly LoginError = signal('');
+
+  constructor() {
+    inject(AuthenticationService).logout();
+    const pages = inject(IonRouterOutlet);
+    onVisit((visit) => {
+      pages.swipeGesture = false;
+      visit.add(() => (pages.swipeGesture = true));
+    });
+  }
+
+  protected submitForm(): void {
+    const record = { username: this.username(), password: this.password(), fcmToken: GlobalConstants.fcmToken };
+    const complete = record.username && record.password;
+    this.LoginError.set(complete ? '' : 'All fields are required.');
+    if (complete) void this.request.run(async () => this.LoginError.set(await this.signIn.run(record)));
+  }
+}

@@ -1,0 +1,29 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { AuthenticateModel } from '../models/authenticate.model';
+import { UserModel } from '../models/user.model';
+import { AuthenticationService } from './authentication.service';
+import { NotificationService } from './notification.service';
+
+/** Signs a member in and opens the home screen: for those who come back and for new ones. */
+@Service()
+export class SignIn {
+  private readonly authentication = inject(AuthenticationService);
+  private readonly navigation = inject(NavController);
+  private readonly notifications = inject(NotificationService);
+
+  /** Answers why the back end refuses, or the empty text. */
+  async run(record: AuthenticateModel | Partial<UserModel>): Promise<string> {
+    const reply = await firstValueFrom(this.authentication.login(record));
+    if (!this.authentication.acceptSignIn(reply)) {
+      this.notifications.showWarning(reply.message);
+      return reply.message;
+    }
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    // A step back from the home screen does not lead to the form again.
+    await this.navigation.navigateRoot('/home_member', { replaceUrl: true });
+    return '';
+  }
+}
