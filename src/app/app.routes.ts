@@ -5,6 +5,7 @@ import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -15,7 +16,7 @@ const openToVisitors: Routes = [
   { path: 'error', component: ErrorComponent },
 ];
 
-const forMembers: Routes = [];
+const forMembers: Routes = [{ path: 'manage-card', component: ManageCardComponent }];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
 export const routes: Routes = [

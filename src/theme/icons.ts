@@ -24,9 +24,11 @@ const icons = {
   visibility_off,
 };
 
-/** Makes the icons known to `<ion-icon name="…">`. Their names are those of Material Symbols. */
+/** Makes the icons known to `<ion-icon name="…">`, which takes hyphens only: `shopping_cart` is "shopping-cart". */
 export function registerIcons(): void {
   addIcons(
-    Object.fromEntries(Object.entries(icons).map(([name, markup]) => [name, `data:image/svg+xml;utf8,${markup}`])),
+    Object.fromEntries(
+      Object.entries(icons).map(([name, markup]) => [name.replaceAll('_', '-'), `data:image/svg+xml;utf8,${markup}`]),
+    ),
   );
 }

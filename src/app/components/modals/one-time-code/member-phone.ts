@@ -8,9 +8,9 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { DeviceCountry } from '../../../services/device-country';
 
-/** The phone number that the member verifies, and its country. */
+/** The member's phone number and its country, for one dialog. */
 @Injectable()
-export class PhoneToVerify {
+export class MemberPhone {
   private readonly api = inject(ApiService);
   private readonly deviceCountry = inject(DeviceCountry);
   private readonly memberInfo = inject(AuthenticationService).currentUserValue?.memberInfo;
@@ -21,7 +21,7 @@ export class PhoneToVerify {
   readonly selectedCountryId = signal(this.memberInfo?.regionID ?? 0);
   /** The one chosen last. */
   readonly country = linkedSignal<Country | undefined, Pick<Country, 'calling_code' | 'country_code'>>({
-    source: () => this.countryList().find(({ id }) => id === this.selectedCountryId()),
+    source: () => this.countryOf(this.selectedCountryId()),
     computation: (chosen, last) => chosen ?? last?.value ?? { calling_code: '+0', country_code: 'PK' },
   });
   /** The national number: a text from the profile or the opener, a number when it is typed. */
@@ -30,7 +30,7 @@ export class PhoneToVerify {
   private memberData: MemberModel = {};
 
   /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
-  GetCountry(given: { phone?: string | undefined; country_code?: string | undefined }): void {
+  GetCountry(given: { phone?: string | undefined; country_code?: string | undefined } = {}): void {
     this.phoneNumber.set(given.phone ?? '');
     this.api
       .getCountries()
@@ -40,12 +40,14 @@ export class PhoneToVerify {
         switchMap(({ data }) => this.ownCountry(data, given.country_code)),
         tap(({ id }) => this.selectedCountryId.update((chosen) => chosen || id)),
         switchMap(() => (given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
+        filter(({ status }) => status === 'success'),
       )
       .subscribe({
-        next: ({ status, data }) => {
-          if (status !== 'success') return;
+        next: ({ data }) => {
           this.memberData = data;
-          this.phoneNumber.update((typed) => typed || (data.phone ?? ''));
+          const { phone = '', regionID } = data;
+          const callingCode = this.countryOf(regionID)?.calling_code ?? '';
+          this.phoneNumber.update((typed) => typed || phone.replace(callingCode, ''));
         },
         error: (failure: unknown) => console.error(failure),
       });
@@ -71,5 +73,9 @@ export class PhoneToVerify {
     const stored = this.memberInfo?.regionID;
     const known = countries.find(({ id, country_code }) => (stored ? id === stored : country_code === givenCode));
     return (stored || known ? of(known) : this.deviceCountry.among(countries)).pipe(filter((country) => !!country));
+  }
+
+  private countryOf(regionID: number | undefined): Country | undefined {
+    return this.countryList().find(({ id }) => id === regionID);
   }
 }
