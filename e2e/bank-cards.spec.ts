@@ -11,7 +11,7 @@ test('saved cards are removed one by one, until there are none', async ({ page, 
 
   const cards = page.getByRole('listitem');
   await expect(cards).toHaveText([/VISA ending in 4242.*03\/2029.*Default/, /MASTERCARD/, /JCB.*12\/2030/]);
-  const remove = cards.first().getByRole('button', { name: 'Remove' });
+  const remove = cards.last().getByRole('button', { name: 'Remove' });
 
   await remove.tap();
   await page.getByRole('button', { name: 'No' }).tap();

@@ -8,6 +8,12 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { DeviceCountry } from '../../../services/device-country';
 
+/** What the opener of a dialog knows of the number. */
+interface Given {
+  phone?: string | undefined;
+  country_code?: string | undefined;
+}
+
 /** The member's phone number and its country, for one dialog. */
 @Injectable()
 export class MemberPhone {
@@ -28,18 +34,24 @@ export class MemberPhone {
   readonly phoneNumber = signal<string | number>('');
 
   private memberData: MemberModel = {};
+  private given: Given = {};
+
+  start(given: Given = {}): void {
+    this.given = given;
+    this.phoneNumber.set(given.phone ?? '');
+    this.GetCountry();
+  }
 
   /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
-  GetCountry(given: { phone?: string | undefined; country_code?: string | undefined } = {}): void {
-    this.phoneNumber.set(given.phone ?? '');
+  GetCountry(): void {
     this.api
       .getCountries()
       .pipe(
         filter(({ status }) => status === 'success'),
         tap(({ data }) => this.countryList.set(data)),
-        switchMap(({ data }) => this.ownCountry(data, given.country_code)),
+        switchMap(({ data }) => this.ownCountry(data)),
         tap(({ id }) => this.selectedCountryId.update((chosen) => chosen || id)),
-        switchMap(() => (given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
+        switchMap(() => (this.given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
         filter(({ status }) => status === 'success'),
       )
       .subscribe({
@@ -69,9 +81,11 @@ export class MemberPhone {
     );
   }
 
-  private ownCountry(countries: Country[], givenCode: string | undefined): Observable<Country> {
+  private ownCountry(countries: Country[]): Observable<Country> {
     const stored = this.memberInfo?.regionID;
-    const known = countries.find(({ id, country_code }) => (stored ? id === stored : country_code === givenCode));
+    const known = countries.find(({ id, country_code }) =>
+      stored ? id === stored : country_code === this.given.country_code,
+    );
     return (stored || known ? of(known) : this.deviceCountry.among(countries)).pipe(filter((country) => !!country));
   }
 

@@ -38,6 +38,8 @@ export class PhoneEntryComponent {
   }
 
   protected selectOption(): void {
+    // Without the list there would be no way to choose.
+    if (!this.target.countryList().length) this.target.GetCountry();
     if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     this.saving.set(true);

@@ -63,7 +63,7 @@ export class VerifyAccountModalComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.target.GetCountry({ phone: this.phone(), country_code: this.country_code() });
+    this.target.start({ phone: this.phone(), country_code: this.country_code() });
   }
 
   protected sendTo(option: 'phone' | 'email'): void {

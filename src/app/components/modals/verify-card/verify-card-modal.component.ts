@@ -64,7 +64,7 @@ export class VerifyCardModalComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.memberPhone.GetCountry();
+    this.memberPhone.start();
     if (this.cvv() === 'oldcard') return this.verifycvv.set(true);
     this.creditcardcvv.set(this.cvv());
     this.otp.sendOtp();
