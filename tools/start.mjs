@@ -1,14 +1,16 @@
 // `npm start`: the app at localhost:4200 (or PORT), the world behind it on the next port.
 import { spawn } from 'node:child_process';
+import { setTimeout as pause } from 'node:timers/promises';
 
 import { environment, installPackages, root } from './setup.mjs';
 
 installPackages();
 
 const port = Number(process.env.PORT ?? 4200);
-const options = { cwd: root, env: { ...environment, BACKEND_PORT: String(port + 1) }, stdio: 'inherit' };
+const { PORT, ...env } = { ...environment, BACKEND_PORT: String(port + 1) };
+const options = { cwd: root, env, stdio: 'inherit' };
 const processes = [
-  spawn('node', ['--watch', '--watch-preserve-output', 'dev-backend/server.ts', '--port', String(port + 1)], options),
+  spawn('node', ['--watch', '--watch-preserve-output', 'dev-backend/server.ts', '--port', env.BACKEND_PORT], options),
   spawn('ng', ['serve', '--host', '127.0.0.1', '--port', String(port), '--proxy-config', 'tools/proxy.mjs'], options),
 ];
 
@@ -16,3 +18,12 @@ const stop = () => processes.forEach((child) => child.kill());
 for (const child of processes) child.on('exit', stop);
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
+
+const address = `http://localhost:${port}`;
+while (processes.every(({ exitCode }) => exitCode === null)) {
+  await pause(1000);
+  if (await fetch(address).catch(() => undefined)) {
+    console.log(`\nLumavo is at ${address}. Sign in as one of the members listed above.\n`);
+    break;
+  }
+}

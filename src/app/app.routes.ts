@@ -12,6 +12,7 @@ import { PasswordresetComponent } from './components/passwordreset/passwordreset
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -29,7 +30,7 @@ const openToVisitors: Routes = [
   { path: 'error', component: ErrorComponent },
 ];
 
-const forMembers: Routes = [];
+const forMembers: Routes = [{ path: 'manage-card', component: ManageCardComponent }];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
 export const routes: Routes = [

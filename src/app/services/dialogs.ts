@@ -2,7 +2,7 @@ import { inject, Service, Type } from '@angular/core';
 import { ModalController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
-import { ended, Ending, Inputs, OverlayOptions } from './overlay';
+import { ended, Ending, Inputs, OverlayOptions, createOnce } from './overlay';
 
 export interface DialogOptions extends OverlayOptions {
   /** A change of screen closes it. Verifications and notices are not registered: they stay. */
@@ -21,14 +21,17 @@ export class Dialogs {
     inputs: Inputs<Component> = {},
     options: DialogOptions = {},
   ): Promise<Ending<Value>> {
-    const modal = await this.modals.create({
-      component,
-      componentProps: inputs,
-      backdropDismiss: !options.static,
-      showBackdrop: !options.withoutBackdrop,
-      focusTrap: !options.withoutBackdrop,
-      cssClass: ['dialog', options.cssClass ?? ''],
-    });
+    const modal = await createOnce(component, () =>
+      this.modals.create({
+        component,
+        componentProps: inputs,
+        backdropDismiss: !options.static,
+        showBackdrop: !options.withoutBackdrop,
+        focusTrap: !options.withoutBackdrop,
+        cssClass: ['dialog', options.cssClass ?? ''],
+      }),
+    );
+    if (!modal) return {};
     const registration = { close: (result?: string) => void modal.dismiss(undefined, result) };
     if (options.registered) GlobalConstants.activeModal = registration;
     const ending = await ended<Value>(modal);

@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, DestroyRef, inject, Signal } from '@angular/core';
+import { ChangeDetectorRef, DestroyRef, inject, Signal, Type } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 
 /** How a sheet or dialog ended: closed with a value, closed without one, or dismissed for a reason. */
@@ -33,6 +33,22 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
   const refresh = setInterval(() => view.markForCheck(), refreshEvery);
   inject(DestroyRef).onDestroy(() => clearInterval(refresh));
   return injectDialog<Value>();
+}
+
+const creating = new Set<unknown>();
+
+/** Creates a sheet or dialog, but for a second tap while the first one still creates the same. */
+export async function createOnce(
+  component: Type<unknown>,
+  create: () => Promise<HTMLIonModalElement>,
+): Promise<HTMLIonModalElement | undefined> {
+  if (creating.has(component)) return undefined;
+  creating.add(component);
+  try {
+    return await create();
+  } finally {
+    creating.delete(component);
+  }
 }
 
 /** Shows a sheet or dialog, and answers when it has ended. */

@@ -17,7 +17,10 @@ function fakeSheet() {
 }
 
 @Component({ template: '' })
-class ContentComponent {}
+class FirstComponent {}
+
+@Component({ template: '' })
+class SecondComponent {}
 
 it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
   const [first, second] = [fakeSheet(), fakeSheet()];
@@ -25,8 +28,8 @@ it('keeps the sheet opened last registered when the one that it replaced ends', 
   TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
   const sheets = TestBed.inject(Sheets);
 
-  const firstEnding = sheets.open(ContentComponent);
-  const secondEnding = sheets.open(ContentComponent);
+  const firstEnding = sheets.open(FirstComponent);
+  const secondEnding = sheets.open(SecondComponent);
   first.dismiss('chosen');
   expect(await firstEnding).toEqual({ value: 'chosen' });
   expect(GlobalConstants.activeBottomSheet).not.toBeNull();
