@@ -19,7 +19,7 @@ const nominee = (id: number, title: string, description: string, votes: number):
   votes,
 });
 
-const awards = [
+const polls = [
   {
     id: 7,
     title: 'Creator of the year',
@@ -48,9 +48,9 @@ const awards = [
   },
 ];
 
-export const awardPolls = [
+export const awards = [
   operation('GET Award/GetAwardByID/:awardID/:userID', ({ account, params }) => {
-    const award = awards.find(({ id }) => id === Number(params.awardID));
+    const award = polls.find(({ id }) => id === Number(params.awardID));
     if (!award) return refusal('This poll does not exist.');
     const { nominees, votes, ...about } = award;
     const all = nominees.reduce((sum, { votes }) => sum + votes, 0);
@@ -66,7 +66,7 @@ export const awardPolls = [
     } satisfies AwardModel);
   }),
   operation('POST Award/InsertNomineeVote', ({ account, body }: Call<never, UserAwardVoting>) => {
-    const award = awards.find(({ id }) => id === body.award_id);
+    const award = polls.find(({ id }) => id === body.award_id);
     const choice = award?.nominees.find(({ id }) => id === body.nominee_id);
     if (!award || !choice) return refusal('This nominee does not exist.');
     if (body.user_id !== account.user.id) return refusal('This belongs to another member.');
