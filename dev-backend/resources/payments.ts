@@ -45,7 +45,9 @@ function pay(account: Account, payment: Payments): Reply {
   if (!(amount > 0)) return refusal('Please enter correct amount.');
   const problem = purchaseProblem(account, payment) ?? charge(account, payment, amount);
   if (problem) return refusal(problem);
-  addPurchase(account, payment, statusAfter(payment.paymentServiceID));
+  // Orders wait until the member asks after such a payment; nobody can ask after these.
+  const isApproved = payment.paymentServiceID === Service.easypaisa;
+  addPurchase(account, payment, isApproved ? Status.Paid : statusAfter(payment.paymentServiceID));
   return success(null, 'Thank you for your payment.');
 }
 

@@ -47,13 +47,10 @@ export interface ReminderTimes {
 export interface MemberEventModel extends ReminderTimes, FollowedEventKey {}
 
 /** An event that the member wants to be reminded of. */
-export interface FollowedEvent {
-  id: number;
+export interface FollowedEvent extends Pick<
+  EventModel,
+  'id' | 'title' | 'location' | 'image' | 'startTime' | 'endTime'
+> {
   postID: string;
-  title: string;
-  location: string;
-  image: string;
-  startTime: string;
-  endTime: string;
   dateCreated: string;
 }
