@@ -7,13 +7,13 @@ import { type Operation, refusal } from './operation.ts';
 import { resources } from './resources/index.ts';
 import { type Account, accountOfToken } from './world/accounts.ts';
 
-const operations = resources.flat();
+export const operations = resources.flat();
 
 /** Answers what the app asks of the back end, as the back end would. */
 export async function answerOperation(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   const path = url.pathname.replace('/api/', '');
   const segments = path.split('/').map(decodeURIComponent);
-  const operation = operations.find((candidate) => matches(candidate, request.method, segments));
+  const operation = findOperation(request.method, segments);
   if (!operation) {
     console.error(`The back end has no operation ${request.method} ${path}.`);
     sendJson(response, refusal(`Unknown operation: ${request.method} ${path}`), 404);
@@ -51,11 +51,12 @@ export async function answerOperation(request: IncomingMessage, response: Server
   sendJson(response, await operation.answer({ params, query: url.searchParams, body, account }));
 }
 
-function matches(operation: Operation, verb: string | undefined, segments: string[]): boolean {
-  return (
-    operation.verb === verb &&
-    operation.segments.length === segments.length &&
-    operation.segments.every((segment, at) => segment.startsWith(':') || segment === segments[at])
+export function findOperation(verb: string | undefined, segments: string[]): Operation | undefined {
+  return operations.find(
+    (operation) =>
+      operation.verb === verb &&
+      operation.segments.length === segments.length &&
+      operation.segments.every((segment, at) => segment.startsWith(':') || segment === segments[at]),
   );
 }
 

@@ -88,7 +88,7 @@ const signUp = [
       : refusal('Nobody has this referral code.'),
   ),
   openOperation('POST Member/Register', ({ body }: { body: MemberModel }) => {
-    const { userName, emailAddress, firstName, lastName, password, countryID, userInfo } = body;
+    const { userName, emailAddress, firstName, lastName, password, countryID, referralCode, userInfo } = body;
     if (!userName || !emailAddress || !firstName || !lastName || !password) return refusal('Some fields are missing.');
     if (findAccount(({ user }) => same(user.userName, userName))) return refusal('This username is already taken.');
     if (findAccount(({ user }) => same(user.emailAddress, emailAddress))) {
@@ -101,6 +101,7 @@ const signUp = [
         firstName,
         lastName,
         password,
+        invitedWith: referralCode,
         device_id: userInfo?.device_id ?? '',
         isAppInstalled: false,
         isAccountConfirmed: false,

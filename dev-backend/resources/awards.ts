@@ -1,7 +1,8 @@
 import type { AwardModel, UserAwardVoting } from '../../src/app/models/award.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
+import { stores } from '../world/channels.ts';
 import { media } from '../world/media.ts';
-import { fromNow } from '../world/people.ts';
+import { fromNow, people, pick } from '../world/people.ts';
 
 interface Nominee {
   readonly id: number;
@@ -11,27 +12,32 @@ interface Nominee {
   votes: number;
 }
 
-const nominee = (id: number, title: string, description: string, votes: number): Nominee => ({
+const nominee = (id: number, title: string, image: string, votes: number, description: string): Nominee => ({
   id,
   title,
   description,
-  image: media(`members/${String(id % 100).padStart(2, '0')}.jpg`),
+  image,
   votes,
 });
 
-const awards = [
+const deeds = [
+  'Plays songs that her grandmother taught her.',
+  'Travels by train only, and is always late.',
+  'Cooks dinner for ten and explains it for beginners.',
+  'Comments cricket as if it were an opera.',
+];
+
+const polls = [
   {
     id: 7,
     title: 'Creator of the year',
     description: 'Who made your year brighter? Each member has one vote.',
     image: media('posts/concert.jpg'),
     end_date: fromNow(24 * 9),
-    nominees: [
-      nominee(711, 'Saima Qureshi', 'Cooks dinner for ten and explains it for beginners.', 412),
-      nominee(708, 'Jonas Weber', 'Travels by train only, and is always late.', 268),
-      nominee(703, 'Lucía Fernández', 'Plays songs that her grandmother taught her.', 530),
-      nominee(717, 'Chukwuemeka Okonkwo-Williams', 'Comments cricket as if it were an opera.', 97),
-    ],
+    nominees: deeds.map((deed, at) => {
+      const { name, picture } = pick(people, at + 2);
+      return nominee(701 + at, name, picture, 530 - at * 131, deed);
+    }),
     votes: new Map<number, Nominee>(),
   },
   {
@@ -40,17 +46,16 @@ const awards = [
     description: 'The votes are counted. Thank you!',
     image: media('posts/market-street.jpg'),
     end_date: fromNow(-24 * 20),
-    nominees: [
-      nominee(601, 'Corner Sneakers', 'Shoes that walk with you.', 841),
-      nominee(602, 'Gulab Beauty', 'Kind to your skin.', 655),
-    ],
+    nominees: stores
+      .slice(0, 3)
+      .map(({ record }, at) => nominee(601 + at, record.name, record.logo, 841 - at * 186, record.description)),
     votes: new Map<number, Nominee>(),
   },
 ];
 
-export const awardPolls = [
+export const awards = [
   operation('GET Award/GetAwardByID/:awardID/:userID', ({ account, params }) => {
-    const award = awards.find(({ id }) => id === Number(params.awardID));
+    const award = polls.find(({ id }) => id === Number(params.awardID));
     if (!award) return refusal('This poll does not exist.');
     const { nominees, votes, ...about } = award;
     const all = nominees.reduce((sum, { votes }) => sum + votes, 0);
@@ -66,7 +71,7 @@ export const awardPolls = [
     } satisfies AwardModel);
   }),
   operation('POST Award/InsertNomineeVote', ({ account, body }: Call<never, UserAwardVoting>) => {
-    const award = awards.find(({ id }) => id === body.award_id);
+    const award = polls.find(({ id }) => id === body.award_id);
     const choice = award?.nominees.find(({ id }) => id === body.nominee_id);
     if (!award || !choice) return refusal('This nominee does not exist.');
     if (body.user_id !== account.user.id) return refusal('This belongs to another member.');

@@ -2,8 +2,9 @@ import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.mo
 import type { MemberShippingAddress, StoreDeliveryCharge } from '../../src/app/models/shipping.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { addToCart, cartOf, type CartLine, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
+import { stores } from '../world/channels.ts';
+import { deliveryCharge, deliveryCharges } from '../world/deliveries.ts';
 import { findProduct } from '../world/products.ts';
-import { deliveryCharge, deliveryCharges, stores } from '../world/stores.ts';
 
 const stored = (line: CartLine | number) =>
   typeof line === 'number' ? refusal('There is not enough in stock.', 'warning', { quantity: line }) : success(line);
@@ -56,9 +57,9 @@ export const cart = [
   operation('GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID', ({ params }) => {
     const storeIDs = params.productIDs.split(',').map((id) => findProduct(id)?.communityID);
     const charges = stores
-      .filter(({ id }) => storeIDs.includes(id))
+      .filter(({ record }) => storeIDs.includes(record.id))
       .map((store): StoreDeliveryCharge => ({
-        store_id: store.id,
+        store_id: store.record.id,
         charges: deliveryCharge(store, Number(params.cityID)),
       }));
     return success([charges.reduce((sum, row) => sum + row.charges, 0), charges]);

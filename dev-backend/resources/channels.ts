@@ -5,10 +5,10 @@ import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { channelFor } from '../world/channel-for.ts';
-import { channels, findChannel, subscribe, unsubscribe } from '../world/channels.ts';
-import { marker } from '../world/marker.ts';
+import { channels as all, findChannel, subscribe, unsubscribe } from '../world/channels.ts';
 import { people, pick } from '../world/people.ts';
 import { isAbout, posts, postsFor } from '../world/posts.ts';
+import { withSections } from '../world/sections.ts';
 
 const unknown = refusal('This channel is not there any more.');
 
@@ -18,7 +18,7 @@ function detail(id: string, account: Account) {
 }
 
 function ofType(typeID: string, account: Account): ChannelModel[] {
-  return channels
+  return all
     .filter(({ record }) => record.communityTypeID === Number(typeID))
     .map((channel) => channelFor(channel, account));
 }
@@ -49,7 +49,7 @@ function leave({ channelID }: ChannelSubscription, account: Account) {
   return channel ? success() : unknown;
 }
 
-export const channelOperations = [
+export const channels = [
   operation('GET Member/GetChannelByID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
   operation('GET Channel/GetChannelInfo/:id/:memberID', ({ params, account }) => detail(params.id, account)),
   operation(
@@ -68,7 +68,7 @@ export const channelOperations = [
         .map(asStorePost)
         .filter((post) => ['Image', 'Text', 'LiveSale', 'MoreProduct'].includes(post.postType))
         .filter((post) => isAbout(post, params.type));
-      return success(pageOf([marker('BestSellingProduct'), marker('NewAtStore'), ...rows], params.pageNumber, 7));
+      return success(pageOf(withSections(rows, { 0: 'BestSellingProduct', 1: 'NewAtStore' }), params.pageNumber, 7));
     },
   ),
   operation('GET Post/GetPostsByChannelID/:channelID', ({ params, account }) =>

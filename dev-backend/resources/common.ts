@@ -1,22 +1,7 @@
 import { openOperation, operation, success } from '../operation.ts';
-import { countries, currencyOf } from '../world/countries.ts';
+import { countryOfChannel } from '../world/channels.ts';
+import { cities, countries, currencyOf, states } from '../world/countries.ts';
 import { release } from '../world/release.ts';
-import { countryOfChannel } from '../world/stores.ts';
-
-const states = [
-  { id: 1, name: 'Punjab', country_id: 167 },
-  { id: 2, name: 'Sindh', country_id: 167 },
-  { id: 3, name: 'California', country_id: 233 },
-  { id: 4, name: 'New York', country_id: 233 },
-];
-
-const cities = [
-  { id: 1, name: 'Lahore', state_id: 1 },
-  { id: 2, name: 'Multan', state_id: 1 },
-  { id: 3, name: 'Karachi', state_id: 2 },
-  { id: 4, name: 'Los Angeles', state_id: 3 },
-  { id: 5, name: 'New York', state_id: 4 },
-];
 
 const withCurrency = (id: number) => ({ id, currency: currencyOf(id) });
 

@@ -1,9 +1,9 @@
 import type { FollowedEvent, FollowedEventKey, MemberEventModel } from '../../src/app/models/event.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
-import { eventIn, findEvent } from '../world/events.ts';
-import { settledMember } from '../world/people.ts';
-import { posts } from '../world/posts.ts';
+import { findEvent } from '../world/events.ts';
+import { eventIn, posts } from '../world/posts.ts';
+import { settledMember } from '../world/ready-made.ts';
 
 /** By member id. */
 const followed = new Map<number, FollowedEvent[]>();
@@ -22,10 +22,8 @@ function follow(memberID: number, eventID: number): boolean {
   return true;
 }
 
-if (settledMember) {
-  const coming = posts.map(eventIn).filter((event) => event && !event.hasStarted);
-  for (const event of coming.slice(0, 3)) follow(settledMember.user.memberInfo.id, event?.id ?? 0);
-}
+const coming = posts.map(eventIn).filter((event) => event && !event.hasStarted);
+for (const event of coming.slice(0, 3)) follow(settledMember.user.memberInfo.id, event?.id ?? 0);
 
 export const events = [
   operation('GET Member/GetEventByID/:eventID', ({ params }) => {

@@ -9,6 +9,7 @@ import type {
 } from '../../src/app/models/game-show.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { type Account } from '../world/accounts.ts';
+import { PAKISTAN } from '../world/countries.ts';
 import { pinned, questions, type Show, shows } from '../world/game-shows.ts';
 import { endSession, findSession } from '../world/live-sessions.ts';
 import { media } from '../world/media.ts';
@@ -32,7 +33,7 @@ const findShow = (id: string | number) => shows.find((show) => show.id === Numbe
 const isOnAir = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Live';
 const isOver = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Recorded';
 /** Shows are made for every region, but only this one can take part. */
-const takesPart = ({ user }: Account) => user.memberInfo.regionID === 167;
+const takesPart = ({ user }: Account) => user.memberInfo.regionID === PAKISTAN;
 
 const prizeOf = (questionID: number) =>
   questions.find(({ show_question_id }) => show_question_id === questionID)?.show_prize ?? [];

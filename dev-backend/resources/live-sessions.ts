@@ -11,13 +11,14 @@ import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
+import { broadcaster } from '../world/broadcasts.ts';
 import { cartOf } from '../world/carts.ts';
 import { findChannel } from '../world/channels.ts';
-import { endSession, findSession, liveSessions } from '../world/live-sessions.ts';
+import { endSession, findSession, liveSessions as all } from '../world/live-sessions.ts';
 import { ordersOf } from '../world/orders.ts';
 import { people, pick } from '../world/people.ts';
-import { findPost, isAbout, posts, postsFor, relationalRow } from '../world/posts.ts';
-import { addProduct, available, products, variantsOf } from '../world/products.ts';
+import { findPost, posts, postsFor, relationalRow } from '../world/posts.ts';
+import { addProduct, products, sellsIn, withVariants } from '../world/products.ts';
 
 const noSession = refusal('This session does not exist.');
 
@@ -25,10 +26,10 @@ const isOfType = ({ communitytypeid }: LiveSessionModel, type: string) =>
   type === '0' || communitytypeid === Number(type);
 const isInCategory = ({ community_id }: LiveSessionModel, keyword: string) =>
   keyword === 'All' || findChannel(community_id)?.record.category === keyword;
-const onAir = () => liveSessions.filter(({ mode }) => mode === 'Live');
+const onAir = () => all.filter(({ mode }) => mode === 'Live');
 
 const remarks = ['Greetings from Multan!', 'Can you show that again?', 'Beautiful 😍', 'How long is this on offer?'];
-const comments: LiveSessionCommentModel[] = liveSessions.flatMap(({ id, session_id }) =>
+const comments: LiveSessionCommentModel[] = all.flatMap(({ id, session_id }) =>
   remarks.map((comment, at) => ({
     question: '',
     answer: '',
@@ -43,18 +44,15 @@ function keepSession({ account, body }: Call<never, Partial<LiveSessionModel>>) 
   const known = findSession(body.id ?? body.session_id ?? '');
   if (known && known.userId !== account.user.id) return refusal('This session belongs to another member.');
   if (known) return success(Object.assign(known, body));
-  const channel = findChannel(body.community_id ?? 0)?.record;
+  const channel = findChannel(body.community_id ?? 0);
   if (!channel) return refusal('A session needs a channel.');
-  const id = Math.max(...liveSessions.map((session) => session.id)) + 1;
+  const id = Math.max(...all.map((session) => session.id)) + 1;
   const session: LiveSessionModel = {
-    session_type_id: channel.communityTypeID,
+    session_type_id: 1,
     mode: 'Live',
     test_mode: false,
-    community_id: channel.id,
-    community_name: channel.name,
-    community_logo: channel.logo,
-    communitytypeid: channel.communityTypeID,
-    title: channel.name,
+    ...broadcaster(channel),
+    title: channel.record.name,
     start_date_time: new Date().toISOString(),
     end_date_time: '',
     subscriber_count: 0,
@@ -63,15 +61,13 @@ function keepSession({ account, body }: Call<never, Partial<LiveSessionModel>>) 
     session_id: body.session_id ?? `stream-${id}`,
     userId: account.user.id,
   };
-  liveSessions.unshift(session);
+  all.unshift(session);
   return success(session);
 }
 
 const sessions = [
   operation('GET GoLive/GetLiveTimeLine/:memberID/:page/:keyword/:type', ({ params }) => {
-    const wanted = liveSessions.filter(
-      (session) => isOfType(session, params.type) && isInCategory(session, params.keyword),
-    );
+    const wanted = all.filter((session) => isOfType(session, params.type) && isInCategory(session, params.keyword));
     return success(pageOf(wanted, Number(params.page) + 1));
   }),
   operation('GET GoLive/GetLiveSession/:memberID', () => success(onAir())),
@@ -82,10 +78,10 @@ const sessions = [
     success(onAir().filter(({ community_id }) => community_id === Number(params.channelID))),
   ),
   operation('GET GoLive/GetLiveSessionByID/:streamID', ({ params }) =>
-    success(liveSessions.filter(({ session_id }) => session_id === params.streamID)),
+    success(all.filter(({ session_id }) => session_id === params.streamID)),
   ),
   operation('GET GoLive/GetLiveSessionByPostID/:postID', ({ params }) =>
-    success(liveSessions.filter(({ post_id }) => post_id === Number(params.postID))),
+    success(all.filter(({ post_id }) => post_id === Number(params.postID))),
   ),
   operation('POST GoLive/InsertUpdateLiveSession', keepSession),
   operation('GET GoLive/EndLiveSession/:id/:isPost/:isEndedByUser', ({ params }) => {
@@ -131,13 +127,7 @@ const viewers = [
 /** What a session sells, with the units that are left. */
 function productsIn(sessionID: string): ProductModel[] {
   const session = findSession(sessionID);
-  return products
-    .filter(({ liveSessionID }) => session && findSession(liveSessionID) === session)
-    .map((product) => {
-      const variants = variantsOf(product).map((variant) => ({ ...variant, ProductImages: [{ url: variant.image }] }));
-      const variantsJson = variants.length ? JSON.stringify(variants) : '';
-      return { ...product, totalQuantity: available(product), variantsJson };
-    });
+  return products.filter(({ liveSessionID }) => session && findSession(liveSessionID) === session).map(withVariants);
 }
 
 const purchasesIn = (sessionID: string, account: Account) =>
@@ -159,7 +149,7 @@ const liveSale = [
     success(purchasesIn(params.sessionID, account)),
   ),
   operation('GET Store/GetCompleteLiveSessionDetail/:memberID', ({ account }) =>
-    success(liveSessions.filter(({ userId }) => userId === account.user.id)),
+    success(all.filter(({ userId }) => userId === account.user.id)),
   ),
   operation('POST Store/InsertLiveSessionProduct', ({ account, body }: Call<never, NewProduct>) => {
     const session = findSession(body.liveSessionID ?? '');
@@ -174,7 +164,7 @@ const startOf = ({ liveSale }: PostModel) => liveSale?.startTime ?? '';
 const schedule = [
   operation('GET Post/GetUpcommingSessions/:memberID/:page/:categoryID', ({ account, params }) => {
     const upcoming = postsFor(account)
-      .filter((post) => post.liveSale?.hasStarted === false && isAbout(post, 'All', params.categoryID))
+      .filter((post) => post.liveSale?.hasStarted === false && sellsIn(params.categoryID, post.authorID))
       .sort((one, other) => startOf(one).localeCompare(startOf(other)));
     return success(pageOf(upcoming.map(relationalRow), params.page));
   }),
@@ -188,4 +178,4 @@ const schedule = [
   ),
 ];
 
-export const live = [...sessions, ...viewers, ...liveSale, ...schedule];
+export const liveSessions = [...sessions, ...viewers, ...liveSale, ...schedule];

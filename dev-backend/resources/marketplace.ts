@@ -1,10 +1,21 @@
-import { createHash } from 'node:crypto';
-
+import { ChannelType } from '../../src/app/models/channel.model.ts';
+import type { PostFilter, PostModel, PostType } from '../../src/app/models/post.model.ts';
 import { openOperation, operation, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { categories } from '../world/categories.ts';
-import { fromNow } from '../world/people.ts';
-import { bestSelling, newest, type Product, productsIn, reduced, topRated } from '../world/products.ts';
+import { countryOfChannel } from '../world/channels.ts';
+import { isAbout, ofFollowed, postsFor } from '../world/posts.ts';
+import {
+  bestSelling,
+  inCategory,
+  newest,
+  type Product,
+  productsIn,
+  reduced,
+  sellsIn,
+  topRated,
+} from '../world/products.ts';
+import { withSections } from '../world/sections.ts';
 
 /** The explorer's tabs, by their number. */
 const tabs: Record<string, (list: Product[]) => Product[]> = {
@@ -15,47 +26,10 @@ const tabs: Record<string, (list: Product[]) => Product[]> = {
   5: (list) => list.filter(({ id }) => id % 4 === 0),
 };
 
-function inCategory(list: Product[], categoryID: string): Product[] {
-  const wanted = Number(categoryID);
-  const ids = [wanted, ...categories.filter(({ parentId }) => parentId === wanted).map(({ id }) => id)];
-  return wanted ? list.filter((product) => ids.includes(product.categoryID)) : list;
-}
+/** What the timeline can be narrowed to, by its number. */
+const filters: Record<string, PostFilter> = { 2: 'Image', 6: 'LiveSale' };
 
-const IMAGES = '2';
-
-/** What the stores post: a picture or a promotion of each of their products. */
-function storePosts(countryID: string, typeID: string, categoryID: string) {
-  return inCategory(productsIn(countryID), categoryID)
-    .map((product, at) => {
-      const isImage = at % 2 === 0;
-      const id = createHash('sha256').update(`product ${product.id}`).digest('hex').slice(0, 24);
-      return {
-        id,
-        postType: isImage ? 'Image' : 'PromotionalProduct',
-        title: product.name,
-        text: product.description,
-        tags: '',
-        category: categories.find((category) => category.id === product.categoryID)?.name ?? '',
-        dateCreated: fromNow(-1 - at * 5),
-        numOfViews: at * 31,
-        likesCount: at * 3,
-        commentsCount: 0,
-        isLiked: false,
-        isFavourite: false,
-        isDonationRequire: false,
-        authorID: product.communityID,
-        authorName: product.storeName,
-        authorImage: product.storeLogo,
-        communityTypeId: 2,
-        createdByUserID: 0,
-        ...(isImage ? { image: { url: product.image, imageIdentifier: `product-${product.id}` } } : { product }),
-      };
-    })
-    .filter(({ postType }) => typeID === '0' || (typeID === IMAGES && postType === 'Image'));
-}
-
-/** Where the sections of the marketplace stand on the first page. */
-const sections: Record<number, string> = {
+const sections: Record<number, PostType> = {
   0: 'Categories',
   1: 'MarketLive',
   3: 'TopStores',
@@ -63,12 +37,20 @@ const sections: Record<number, string> = {
   7: 'RandomProduct',
 };
 
-function timeline({ page, typeID, categoryID, countryID }: Record<string, string>, size: string) {
-  const rows: object[] = pageOf(storePosts(countryID ?? '', typeID ?? '', categoryID ?? ''), page ?? '', Number(size));
-  if (page === '1' && typeID === '0' && categoryID === '0') {
-    for (const [at, postType] of Object.entries(sections)) rows.splice(Number(at), 0, { id: postType, postType });
-  }
-  return success(rows);
+interface Wanted {
+  readonly page: string;
+  readonly typeID: string;
+  readonly categoryID: string;
+  readonly countryID: string;
+}
+
+function timeline(posts: PostModel[], { page, typeID, categoryID, countryID }: Wanted, size?: number) {
+  const rows = posts
+    .filter(({ communityTypeId }) => communityTypeId === ChannelType.store)
+    .filter(({ authorID }) => countryOfChannel(authorID) === Number(countryID) && sellsIn(categoryID, authorID))
+    .filter((post) => isAbout(post, filters[typeID] ?? 'All'));
+  const isWhole = rows.length && typeID === '0' && categoryID === '0';
+  return success(pageOf(isWhole ? withSections(rows, sections) : rows, page, size));
 }
 
 export const marketplace = [
@@ -82,9 +64,9 @@ export const marketplace = [
   ),
   operation(
     'GET Marketplace/GetSubscribedTimeline/:memberID/:page/:typeID/:categoryID/:countryID/:pagesize',
-    ({ params }) => timeline(params, params.pagesize),
+    ({ account, params }) => timeline(ofFollowed(account), params, Number(params.pagesize)),
   ),
-  operation('GET Marketplace/GetPublicTimeline/:memberID/:page/:typeID/:categoryID/:countryID', ({ params }) =>
-    timeline(params, '10'),
+  operation('GET Marketplace/GetPublicTimeline/:memberID/:page/:typeID/:categoryID/:countryID', ({ account, params }) =>
+    timeline(postsFor(account), params),
   ),
 ];

@@ -6,9 +6,10 @@ import type { Account } from '../world/accounts.ts';
 import { cartOf } from '../world/carts.ts';
 import { type Channel, channelOf } from '../world/channels.ts';
 import { notificationsOf } from '../world/notifications.ts';
-import { fromNow, fullName, settledMember } from '../world/people.ts';
+import { fromNow, fullName } from '../world/people.ts';
+import { settledMember } from '../world/ready-made.ts';
 
-const notifications = [
+const notices = [
   operation('GET Common/GetMemberNotifications/:memberID/:page', ({ account, params }) =>
     success([pageOf(notificationsOf(account), Number(params.page) + 1, 15)]),
   ),
@@ -71,11 +72,9 @@ const talks: [store: string, ...texts: string[]][] = [
   ['electronics-store', 'My headphones arrived, great sound!', '🎧 Happy to hear that!'],
 ];
 
-if (settledMember) {
-  for (const [at, [store, ...texts]] of talks.entries()) {
-    for (const [line, text] of texts.entries()) {
-      write(settledMember, channelOf(store), text, line % 2 === 1, -50 + at * 15 + line * 0.2);
-    }
+for (const [at, [store, ...texts]] of talks.entries()) {
+  for (const [line, text] of texts.entries()) {
+    write(settledMember, channelOf(store), text, line % 2 === 1, -50 + at * 15 + line * 0.2);
   }
 }
 
@@ -97,4 +96,4 @@ const chat = [
   }),
 ];
 
-export const inbox = [...notifications, ...chat];
+export const notifications = [...notices, ...chat];

@@ -23,7 +23,7 @@ const sendPurchase = ({ user }: Account, about: string, titles: string[]) => {
   return success(null, `Sent to ${user.emailAddress}.`);
 };
 
-export const orderOperations = [
+export const orders = [
   operation('GET Store/GetStorePurchaseOrdersByMember/:memberID', ({ account }) =>
     success(ordersOf(account).map(({ record }) => record)),
   ),

@@ -3,10 +3,13 @@ import type { Denomination, MarketPlacePayment, Payments } from '../../src/app/m
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import type { Account } from '../world/accounts.ts';
+import { countryOfChannel } from '../world/channels.ts';
+import { charge, statusAfter } from '../world/charges.ts';
+import { PAKISTAN } from '../world/countries.ts';
 import { discountProblem, linesToPay, moveOrder, ordersOf, placeOrder, ROUNDING } from '../world/orders.ts';
 import { Service, serviceName, servicesIn } from '../world/payment-services.ts';
-import { addPurchase, amountOf, charge, collectedFor, statusAfter } from '../world/purchases.ts';
-import { countryOfChannel } from '../world/stores.ts';
+import { findPost } from '../world/posts.ts';
+import { addPurchase, amountOf, purchaseProblem } from '../world/purchases.ts';
 import { walletOf } from '../world/wallets.ts';
 
 const denominations: Denomination[] = [
@@ -40,9 +43,11 @@ function pay(account: Account, payment: Payments): Reply {
   }
   const amount = amountOf(payment);
   if (!(amount > 0)) return refusal('Please enter correct amount.');
-  const problem = charge(account, payment, amount);
+  const problem = purchaseProblem(account, payment) ?? charge(account, payment, amount);
   if (problem) return refusal(problem);
-  addPurchase(account, payment, statusAfter(payment.paymentServiceID));
+  // Orders wait until the member asks after such a payment; nobody can ask after these.
+  const isApproved = payment.paymentServiceID === Service.easypaisa;
+  addPurchase(account, payment, isApproved ? Status.Paid : statusAfter(payment.paymentServiceID));
   return success(null, 'Thank you for your payment.');
 }
 
@@ -52,7 +57,7 @@ export const payments = [
   operation('GET Store/getMerchantPaymentServicesRegionwise/:regionID/:type', ({ params }) =>
     success(servicesIn(params.regionID).filter(({ id }) => params.type === 'payment' || id !== Service.cashOnDelivery)),
   ),
-  operation('GET Channel/GetPayPalPaymentServices', () => success(servicesIn(167))),
+  operation('GET Channel/GetPayPalPaymentServices', () => success(servicesIn(PAKISTAN))),
   operation('GET Common/GetPaymentRegionServices/:regionID', ({ params }) => success(servicesIn(params.regionID))),
   operation('GET Channel/GetPaymentServicesByRegionID/:regionID', ({ params }) => success(servicesIn(params.regionID))),
   operation('GET Channel/GetPaymentServicesByChannelID/:id', ({ params }) =>
@@ -90,5 +95,7 @@ export const payments = [
   operation('GET Channel/GetDenomsByContentID/:contentID/:contentType', ({ params }) =>
     success(params.contentType === 'Channel' ? [] : denominations),
   ),
-  operation('GET Channel/GetTotalAmountByPostID/:postID/', ({ params }) => success(collectedFor(params.postID))),
+  operation('GET Channel/GetTotalAmountByPostID/:postID/', ({ params }) =>
+    success(findPost(params.postID)?.donations.reduce((sum, amount) => sum + amount, 0) ?? 0),
+  ),
 ];

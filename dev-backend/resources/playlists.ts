@@ -2,8 +2,8 @@ import type { MyPlayListModel } from '../../src/app/models/playlist.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
-import { settledMember } from '../world/people.ts';
 import { findPost, posts, seen } from '../world/posts.ts';
+import { settledMember } from '../world/ready-made.ts';
 
 interface Playlist {
   readonly id: number;
@@ -22,12 +22,12 @@ const newPlaylist = (memberID: number, name: string, postIDs: string[] = []): Pl
 });
 
 const films = posts.flatMap(({ record }) => (record.video ? [record.id] : []));
-let playlists: Playlist[] = ['Watch with tea', 'Cooking', 'Late night concerts', 'Empty so far'].map((name, at) =>
-  newPlaylist(settledMember?.user.memberInfo.id ?? 0, name, at < 3 ? films.slice(at * 5, at * 7 + 3) : []),
+let all: Playlist[] = ['Watch with tea', 'Cooking', 'Late night concerts', 'Empty so far'].map((name, at) =>
+  newPlaylist(settledMember.user.memberInfo.id, name, at < 3 ? films.slice(at * 5, at * 7 + 3) : []),
 );
 
 const own = (id: number | string | undefined, memberID: number) =>
-  playlists.find((playlist) => playlist.id === Number(id) && playlist.memberID === memberID);
+  all.find((playlist) => playlist.id === Number(id) && playlist.memberID === memberID);
 const unknown = refusal('This playlist is not there any more.');
 
 function items(playlistID: string, { user }: Account) {
@@ -41,11 +41,9 @@ function items(playlistID: string, { user }: Account) {
   );
 }
 
-export const playlistOperations = [
+export const playlists = [
   operation('GET Member/GetMemberPlayLists/:memberID/', ({ params }) =>
-    success(
-      playlists.filter(({ memberID }) => memberID === Number(params.memberID)).map(({ id, name }) => ({ id, name })),
-    ),
+    success(all.filter(({ memberID }) => memberID === Number(params.memberID)).map(({ id, name }) => ({ id, name }))),
   ),
   operation('GET Member/GetMemberPlayListCollectionPostWise/:memberID/:playlistid', ({ params, account }) =>
     items(params.playlistid, account),
@@ -55,7 +53,7 @@ export const playlistOperations = [
   ),
   sentByMember('POST Member/SaveMemberPlayList', ({ memeber_id, name = '' }: MyPlayListModel) => {
     if (!name.trim() || name.length > 20) return refusal('A name has 1 to 20 characters.');
-    playlists.push(newPlaylist(memeber_id, name));
+    all.push(newPlaylist(memeber_id, name));
     return success(null, 'Your playlist has been created.');
   }),
   sentByMember('POST Member/SaveMemberPlayListItem', ({ memeber_id, playlist_id, postID = '' }: MyPlayListModel) => {
@@ -71,7 +69,7 @@ export const playlistOperations = [
     return success();
   }),
   sentByMember('POST Member/DeleteFromPlaylist', ({ memeber_id, playlist_id }: MyPlayListModel) => {
-    playlists = playlists.filter((playlist) => playlist !== own(playlist_id, memeber_id));
+    all = all.filter((playlist) => playlist !== own(playlist_id, memeber_id));
     return success();
   }),
 ];

@@ -5,7 +5,7 @@ import { openOperation, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { fullName } from '../world/people.ts';
-import { comment, findPost, pictureState, type Post, posts, seen } from '../world/posts.ts';
+import { comment, findPost, pictureState, type Post, posts as all, seen } from '../world/posts.ts';
 
 const gone = refusal('This post is not there any more.');
 
@@ -30,7 +30,7 @@ function addComment(body: PostCommentModel, { user }: Account): Reply {
 type Row = PostCommentModel & { id?: number };
 
 function editComment({ id, commentText }: Row, { user }: Account): Reply {
-  const row = posts.flatMap(({ comments }) => comments).find((candidate) => candidate.id === id);
+  const row = all.flatMap(({ comments }) => comments).find((candidate) => candidate.id === id);
   if (row?.memberID !== user.memberInfo.id) return refusal('This comment is not there any more.');
   row.commentText = commentText;
   return success();
@@ -38,7 +38,7 @@ function editComment({ id, commentText }: Row, { user }: Account): Reply {
 
 /** Also succeeds when the comment has gone before: what was asked for holds. */
 function deleteComment({ id }: Row, { user }: Account): Reply {
-  const post = posts.find(({ comments }) => comments.some((row) => row.id === id));
+  const post = all.find(({ comments }) => comments.some((row) => row.id === id));
   if (post?.comments.some((row) => row.id === id && row.memberID !== user.memberInfo.id)) {
     return refusal('This comment belongs to another member.');
   }
@@ -46,7 +46,7 @@ function deleteComment({ id }: Row, { user }: Account): Reply {
   return success();
 }
 
-export const postOperations = [
+export const posts = [
   operation('GET Post/GetPostDetailByMemberID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
   operation('GET Public/GetPostDetail/:id', ({ params, account }) => detail(params.id, account)),
   operation('GET Post/GetPostDetailBySqlID/:id/:memberID', ({ params, account }) => detail(params.id, account)),

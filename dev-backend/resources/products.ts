@@ -12,25 +12,15 @@ import {
   type Product,
   products as all,
   productsIn,
+  productsOf,
   reduced,
   variantsOf,
+  withVariants,
 } from '../world/products.ts';
 import { ask, questionsAbout } from '../world/questions.ts';
 
-/** The products of a store that stand in its window. */
-const productsOf = (communityID: string) =>
-  all.filter((product) => !product.parentID && product.communityID === Number(communityID));
-
 /** In an order that looks like chance, and stays the same from page to page. */
 const shuffled = (list: Product[]) => list.toSorted((one, other) => ((one.id * 37) % 101) - ((other.id * 37) % 101));
-
-function withVariants(product: Product): ProductModel {
-  const variants = variantsOf(product).map((variant) => ({
-    ...variant,
-    ProductImages: [{ url: variant.image }, ...(product.storeLogo ? [{ url: product.storeLogo }] : [])],
-  }));
-  return { ...product, variantsJson: variants.length ? JSON.stringify(variants) : '' };
-}
 
 /** Only the owner changes the products of a store. */
 function change({ account, body }: Call<never, { id: number }>, act: (product: Product) => Reply): Reply {

@@ -4,8 +4,9 @@ import { operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
+import { itemsOf, ordersOf } from '../world/orders.ts';
 import { fullName } from '../world/people.ts';
-import { addReview, findReview, isReviewed, reviewsOf, type StoredReview } from '../world/reviews.ts';
+import { addReview, findReview, reviewsOf, type StoredReview } from '../world/reviews.ts';
 
 const none = refusal('There are no reviews yet.', 'warning');
 const warn = (message: string) => refusal(message, 'warning');
@@ -18,7 +19,8 @@ function percentage(reviews: StoredReview[]): Reply {
   return reviews.length ? success({ postive_reviews: Math.round((100 * positive.length) / reviews.length) }) : none;
 }
 
-function save(body: ReviewModel, { user }: Account): Reply {
+function save(body: ReviewModel, account: Account): Reply {
+  const { memberInfo } = account.user;
   const pictures = body.review_images.filter((picture) => picture.is_active);
   if (!(body.rating >= 1 && body.rating <= 5)) return warn('Please give one to five stars.');
   if (body.review.length > 500) return warn('A review has at most 500 characters.');
@@ -30,8 +32,13 @@ function save(body: ReviewModel, { user }: Account): Reply {
     Object.assign(stored, review);
     return success(null, 'Your review has been changed.');
   }
-  if (body.po_item_id && isReviewed(body.member_id, body.po_item_id)) return warn('You have reviewed this already.');
-  addReview({ ...review, member_name: fullName(user.memberInfo), profile_image: user.memberInfo.profileImage });
+  const item = ordersOf(account)
+    .flatMap(itemsOf)
+    .find(({ id }) => id === body.po_item_id);
+  if (body.po_item_id && !item) return refusal('There is no such purchase.');
+  if (item?.is_review) return warn('You have reviewed this already.');
+  if (item) item.is_review = true;
+  addReview({ ...review, member_name: fullName(memberInfo), profile_image: memberInfo.profileImage });
   return success(null, 'Thank you for your review!');
 }
 

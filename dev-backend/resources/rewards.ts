@@ -9,17 +9,16 @@ import type { RewardSurveryResult, SurveyQuestion } from '../../src/app/models/s
 import type { RedeemRequestModel } from '../../src/app/models/wallet.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
-import { type Account, findAccount } from '../world/accounts.ts';
+import { type Account, invitedWith } from '../world/accounts.ts';
 import { media } from '../world/media.ts';
 import { notify } from '../world/notifications.ts';
-import { fromNow, people, settledMember } from '../world/people.ts';
+import { fromNow, people } from '../world/people.ts';
 import { posts } from '../world/posts.ts';
+import { settledMember } from '../world/ready-made.ts';
 import { walletOf } from '../world/wallets.ts';
 
 /** The days that a member has claimed in a row, and when the last one was. */
-const checkIns = new Map<Account, { days: number; last: string }>(
-  settledMember && [[settledMember, { days: 2, last: fromNow(-24) }]],
-);
+const checkIns = new Map([[settledMember, { days: 2, last: fromNow(-24) }]]);
 const dayCoins = [5, 10, 15, 20, 30, 40, 100];
 const rewardPoints = new Map<Account, number>();
 
@@ -62,7 +61,7 @@ const rows: Row[] = [
   [15, 'Reward points', 'What your watching is worth.', '', '/checkinrewards'],
 ];
 
-const rewards = rows.map(([id, reward_type, short_descriptions, short_detail, action_link], at): Reward => ({
+const offers = rows.map(([id, reward_type, short_descriptions, short_detail, action_link], at): Reward => ({
   id,
   reward_type,
   short_descriptions,
@@ -88,8 +87,8 @@ const prizes = ['Rs. 10,000', 'A smart watch', 'A dinner for two', 'Sneakers of 
 
 const programme = [
   operation('GET Reward/GetAllRewards/:rewardID/:regionID', ({ params }) => {
-    const offered = ['167', '233'].includes(params.regionID) ? rewards : [];
-    return success(offered.filter(({ id }) => params.rewardID === '0' || id === Number(params.rewardID)));
+    const inRegion = ['167', '233'].includes(params.regionID) ? offers : [];
+    return success(inRegion.filter(({ id }) => params.rewardID === '0' || id === Number(params.rewardID)));
   }),
   operation('GET Reward/GetRewardPolicy/:rewardID', ({ params }) =>
     success((policies[params.rewardID] ?? []).map((policy) => ({ policy }))),
@@ -130,14 +129,7 @@ const survey = surveyRows.map((row, at): SurveyQuestion => {
 
 const surveyed = new Set<Account>();
 
-/** Who has signed up with the member's code. */
-const friendsOf = (account: Account | undefined): ReferralMember[] =>
-  account && account === settledMember
-    ? people.slice(0, 2).map(({ memberID, name }) => {
-        const [firstName = '', ...rest] = name.split(' ');
-        return { id: memberID, firstName, lastName: rest.join(' ') };
-      })
-    : [];
+const friendsOf = ({ referralCode }: Account) => invitedWith(referralCode);
 
 const referral = [
   operation('GET GameShows/GetSurveyQuestions/:regionID', () => success(survey)),
@@ -157,11 +149,16 @@ const referral = [
     success({
       step_1: surveyed.has(account) ? 1 : 0,
       step_2: friendsOf(account).length,
-      step_3: 0,
+      step_3: friendsOf(account).filter((friend) => surveyed.has(friend)).length,
     } satisfies RewardSteps),
   ),
   operation('GET Public/GetReferralMembers/:code', ({ params }) =>
-    success(friendsOf(findAccount(({ referralCode }) => referralCode === params.code))),
+    success(
+      invitedWith(params.code).map(({ user: { memberInfo } }): ReferralMember => {
+        const { id, firstName, lastName } = memberInfo;
+        return { id, firstName, lastName };
+      }),
+    ),
   ),
   operation('GET Reward/SendRewardUpdateNotification/:memberID', ({ account }) =>
     friendsOf(account).length
@@ -192,4 +189,4 @@ const withdrawal = [
   }),
 ];
 
-export const rewardProgramme = [...daily, ...programme, ...referral, ...withdrawal];
+export const rewards = [...daily, ...programme, ...referral, ...withdrawal];

@@ -1,6 +1,7 @@
 import type { MedicalOffer, SpecialistDoctor } from '../../src/app/models/telehealth.model.ts';
 import { operation, success } from '../operation.ts';
 import { media } from '../world/media.ts';
+import { people } from '../world/people.ts';
 
 const doctors: [name: string, speciality: string, rating: number][] = [
   ['Sana  Javed', 'Cardiologist', 5],
@@ -19,9 +20,9 @@ const offers: [title: string, description: string, picture: string][] = [
 export const telehealth = [
   operation('GET TeleHealth/GetTopSpecialistDoctors', () =>
     success(
-      doctors.map(([name, profile_title, rating], at): SpecialistDoctor => {
+      doctors.map(([name, profile_title, rating]): SpecialistDoctor => {
         const [first_name = '', middle_name = '', last_name = ''] = name.split(' ');
-        const image = media(`members/${String(at + 14)}.jpg`);
+        const image = people.find((person) => person.name === `${first_name} ${last_name}`)?.picture ?? '';
         return { title: 'Dr.', first_name, middle_name, last_name, profile_title, image, rating };
       }),
     ),

@@ -1,11 +1,9 @@
-import { SubscriptionStatus } from '../../src/app/models/channel.model.ts';
 import type { PostModel, PostType } from '../../src/app/models/post.model.ts';
 import { operation, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import type { Account } from '../world/accounts.ts';
-import { findChannel } from '../world/channels.ts';
-import { marker } from '../world/marker.ts';
-import { isAbout, isWritten, posts, postsFor, relationalRow } from '../world/posts.ts';
+import { isAbout, isWritten, ofFollowed, posts, postsFor, relationalRow } from '../world/posts.ts';
+import { withSections } from '../world/sections.ts';
 
 /** Where the sections of the home screen stand in its whole timeline. */
 const sections: Record<number, PostType> = {
@@ -20,21 +18,8 @@ const sections: Record<number, PostType> = {
   48: 'RandomProduct',
 };
 
-function withSections(timeline: PostModel[]): PostModel[] {
-  const rows = [...timeline];
-  for (const [at, section] of Object.entries(sections)) rows.splice(Number(at), 0, marker(section, Number(at)));
-  return rows;
-}
-
 const about = (rows: PostModel[], type: string, categoryID: string | number = 0) =>
   rows.filter((post) => isAbout(post, type, categoryID));
-
-function ofSubscribed(account: Account): PostModel[] {
-  const { subscribed } = SubscriptionStatus;
-  return postsFor(account).filter(
-    ({ authorID }) => findChannel(authorID)?.subscribers.get(account.user.memberInfo.id) === subscribed,
-  );
-}
 
 const favourites = (account: Account) => postsFor(account).filter(({ isFavourite }) => isFavourite);
 
@@ -49,14 +34,14 @@ export const timelines = [
     'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize',
     ({ params: { page, type, categoryID, pagesize }, account }) => {
       const timeline = about(postsFor(account), type, categoryID);
-      const whole = type === 'All' && categoryID === '0' ? withSections(timeline) : timeline;
+      const whole = type === 'All' && categoryID === '0' ? withSections(timeline, sections) : timeline;
       return success(pageOf(whole, page, Number(pagesize)));
     },
   ),
   operation(
     'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID',
     ({ params: { page, type, categoryID }, account }) =>
-      success(pageOf(about(ofSubscribed(account), type, categoryID), page)),
+      success(pageOf(about(ofFollowed(account), type, categoryID), page)),
   ),
   operation(
     'GET Post/GetFavoriteTimeLineApp/:type/:memberID/:page/:categoryID',
@@ -73,7 +58,7 @@ export const timelines = [
     const published = posts.filter(({ record }) => record.authorID === Number(params.communityID));
     return success(pageOf(postsFor(account, published).filter(isWritten), params.page, 5).map(relationalRow));
   }),
-  operation('GET Post/GetTimeLine2/:memberID', ({ account }) => success(ofSubscribed(account))),
+  operation('GET Post/GetTimeLine2/:memberID', ({ account }) => success(ofFollowed(account))),
   operation('GET Post/GetPublicTimeline/:memberID', ({ account }) => success(postsFor(account))),
   operation('GET Post/GetFavoriteTimeLine/:memberID', ({ account }) => success(favourites(account))),
   operation(

@@ -1,9 +1,10 @@
 import { randomInt } from 'node:crypto';
 
 import type { OTPModel } from '../../src/app/models/otp.model.ts';
-import type { SavedCard } from '../../src/app/models/saved-card.model.ts';
+import type { Payments } from '../../src/app/models/payments.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import type { Account } from '../world/accounts.ts';
+import { cardsOf, keepCard, removeCard } from '../world/cards.ts';
 import { send } from '../world/outbox.ts';
 
 const MOST_TRIES = 5;
@@ -43,32 +44,6 @@ function checkCode(codes: Map<Account, Code>, account: Account, otp: number | un
   return success();
 }
 
-const savedCards = new Map<Account, SavedCard[]>();
-
-/** Each member starts with a few cards. */
-export function cardsOf(account: Account): SavedCard[] {
-  const cards = savedCards.get(account) ?? [
-    card(account, 1, 'visa', '4242', 3, 2029, true),
-    card(account, 2, 'mastercard', '5454', 11, 2028),
-    card(account, 3, 'JCB', '0505', 12, 2030),
-  ];
-  savedCards.set(account, cards);
-  return cards;
-}
-
-function card(
-  { user }: Account,
-  number: number,
-  card_type: string,
-  card_number: string,
-  card_expiry_month: number,
-  card_expiry_year: number,
-  is_default = false,
-): SavedCard {
-  const id = user.id * 100 + number;
-  return { id, unique_id: `card-${id}`, card_type, card_number, card_expiry_month, card_expiry_year, is_default };
-}
-
 export const verification = [
   operation('POST Common/SendOTP', ({ account, body }: Call) => {
     const receiver = body.target_device === 'email' ? body.email : body.member_phone;
@@ -98,21 +73,13 @@ export const verification = [
     const cards = cardsOf(account);
     return success(cards.length ? JSON.stringify({ cards }) : null);
   }),
-  operation('POST Member/DisableMemberCreditCards/:id', ({ account, params }) => {
-    const cards = cardsOf(account);
-    const kept = cards.filter(({ id }) => id !== Number(params.id));
-    if (kept.length === cards.length) return refusal('There is no such card.');
-    savedCards.set(account, kept);
-    return success(null, 'The card has been removed.');
-  }),
-  operation(
-    'POST Member/SaveCard',
-    ({ account, body }: { account: Account; body: { creditCard: Record<string, string> } }) => {
-      const { cardType = '', number = '', expiryMonth, expiryYear } = body.creditCard;
-      const cards = cardsOf(account);
-      const next = Math.max(0, ...cards.map(({ id }) => id % 100)) + 1;
-      cards.push(card(account, next, cardType, number.slice(-4), Number(expiryMonth), Number(expiryYear)));
-      return success(null, 'The card has been saved.');
-    },
+  operation('POST Member/DisableMemberCreditCards/:id', ({ account, params }) =>
+    removeCard(account, Number(params.id))
+      ? success(null, 'The card has been removed.')
+      : refusal('There is no such card.'),
   ),
+  operation('POST Member/SaveCard', ({ account, body }: { account: Account; body: Payments }) => {
+    keepCard(account, body.creditCard);
+    return success(null, 'The card has been saved.');
+  }),
 ];

@@ -17,7 +17,7 @@ const films = (account: Account) => postsFor(account).filter(({ video }) => vide
 
 let lastComment = 0;
 
-export const videoOperations = [
+export const videos = [
   operation('GET Public/GetPublicVideosByIdentifierID/:identifierID/:memberID', ({ params, account }) =>
     state(params.identifierID, account),
   ),

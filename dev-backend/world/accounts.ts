@@ -10,10 +10,13 @@ export interface Account {
   passwordHash: string;
   statusID: number;
   referralCode: string;
+  /** The referral code of another member, from the sign-up. */
+  invitedWith: string;
 }
 
 export type NewAccount = Partial<Omit<UserModel, 'memberInfo'>> & {
   password?: string;
+  invitedWith?: string;
   memberInfo?: Partial<NonNullable<UserModel['memberInfo']>>;
 };
 
@@ -25,7 +28,7 @@ let lastMemberId = 5000;
 
 export function addAccount(given: NewAccount): Account {
   const id = ++lastAccountId;
-  const { password = 'Lumavo-2027!', memberInfo, ...user } = given;
+  const { password = 'Lumavo-2027!', invitedWith = '', memberInfo, ...user } = given;
   const firstName = user.firstName ?? 'Amina';
   const lastName = user.lastName ?? 'Khan';
   const userName = user.userName ?? `member${id}`;
@@ -65,13 +68,10 @@ export function addAccount(given: NewAccount): Account {
     passwordHash: hash(password),
     statusID: AccountStatus.active,
     referralCode: `${userName}${id}`,
+    invitedWith,
   };
   accounts.set(id, account);
   return account;
-}
-
-export function accountById(id: number): Account | undefined {
-  return accounts.get(id);
 }
 
 export function accountOfMember(memberID: number): Account | undefined {
@@ -80,6 +80,11 @@ export function accountOfMember(memberID: number): Account | undefined {
 
 export function findAccount(is: (account: Account) => boolean): Account | undefined {
   return [...accounts.values()].find(is);
+}
+
+/** Who has signed up with this referral code. */
+export function invitedWith(code: string): Account[] {
+  return [...accounts.values()].filter((account) => account.invitedWith.toLowerCase() === code.toLowerCase());
 }
 
 export function hash(password: string, salt = randomBytes(16).toString('hex')): string {

@@ -36,3 +36,11 @@ export function keepCard(account: Account, typed: Partial<CreditCard>): void {
   if (isDefault) for (const other of cards) other.is_default = false;
   cards.push(card(account, next, cardType, number.slice(-4), Number(expiryMonth), Number(expiryYear), isDefault));
 }
+
+/** Answers false when the member has no such card. */
+export function removeCard(account: Account, id: number): boolean {
+  const cards = cardsOf(account);
+  const kept = cards.filter((other) => other.id !== id);
+  savedCards.set(account, kept);
+  return kept.length < cards.length;
+}

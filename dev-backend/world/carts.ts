@@ -2,9 +2,10 @@ import type { MemberCartItem, MemberCartLogItem } from '../../src/app/models/car
 import { eMarketplacestatus } from '../../src/app/models/marketplace-status.model.ts';
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
 import type { Account } from './accounts.ts';
-import { settledMember } from './people.ts';
+import { countryOfChannel } from './channels.ts';
+import { whereIs } from './countries.ts';
 import { available, findProduct, type Product, take } from './products.ts';
-import { findStore } from './stores.ts';
+import { settledMember } from './ready-made.ts';
 
 /** A line as the back end keeps it: the prices are its own. */
 export type CartLine = MemberCartItem & { id: number; product: Product };
@@ -38,7 +39,6 @@ export function lineFor(
   const product = findProduct(wanted.product_id);
   const left = product ? available(product) : 0;
   if (!product || wanted.quantity < 1 || wanted.quantity > left) return left;
-  const store = findStore(product.communityID);
   return {
     discount: 0,
     uom: '',
@@ -53,7 +53,7 @@ export function lineFor(
     productParentID: product.parentID,
     unit_price: product.price * wanted.quantity,
     currency: product.currency,
-    country_id: store?.countryID ?? 0,
+    country_id: countryOfChannel(product.communityID),
     communityId: product.communityID,
     communityName: product.storeName,
   };
@@ -89,22 +89,12 @@ export function saveAddress(cart: Cart, account: Account, given: MemberShippingA
   return address;
 }
 
-if (settledMember) {
-  const cart = cartOf(settledMember);
-  for (const [product_id, quantity] of [
-    [300006, 1],
-    [300007, 2],
-    [300009, 1],
-  ] as const) {
-    addToCart(cart, { product_id, quantity });
-  }
-  const pakistan = { countryID: 167, countryName: 'Pakistan', isActive: true, memberID: 0, name: 'Amina Khan' };
-  const lahore = { stateID: 1, stateName: 'Punjab', cityID: 1, cityName: 'Lahore', zipCode: '54000' };
-  const karachi = { stateID: 2, stateName: 'Sindh', cityID: 3, cityName: 'Karachi', zipCode: '75600' };
-  for (const place of [
-    { ...karachi, phone: '03007654321', addressLine1: 'Office 12, Clifton Arcade', addressLine2: 'Block 5' },
-    { ...lahore, phone: '03001234567', addressLine1: '7 Garden Lane' },
-  ]) {
-    saveAddress(cart, settledMember, { ...pakistan, ...place });
-  }
+for (const [at, product_id] of [300_006, 300_007, 300_009].entries()) {
+  addToCart(cartOf(settledMember), { product_id, quantity: 1 + (at % 2) });
+}
+for (const place of [
+  { ...whereIs(3), zipCode: '75600', phone: '03007654321', addressLine1: 'Office 12, Clifton Arcade' },
+  { ...whereIs(1), zipCode: '54000', phone: '03001234567', addressLine1: '7 Garden Lane' },
+]) {
+  saveAddress(cartOf(settledMember), settledMember, { ...place, name: 'Amina Khan', memberID: 0, isActive: true });
 }

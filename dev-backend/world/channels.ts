@@ -1,7 +1,8 @@
 import { ChannelType, SubscriptionStatus } from '../../src/app/models/channel.model.ts';
 import { type Account, findAccount } from './accounts.ts';
+import { PAKISTAN, whereIs } from './countries.ts';
 import { media } from './media.ts';
-import { people, pick, settledMember } from './people.ts';
+import { people, pick } from './people.ts';
 
 /** The categories that timelines can be narrowed to, with the ids that the app's chips send. */
 export const categoryIDs = {
@@ -16,7 +17,7 @@ type Category = keyof typeof categoryIDs;
 
 type Row = [key: string, name: string, category: Category, followers: number, tags: string, about: string];
 
-const stores: Row[] = [
+const storeRows: Row[] = [
   ['fashion-store', 'Corner Sneakers', 'Daily Deals', 248, 'sneakers,fashion', 'Shoes that walk with you.'],
   ['electronics-store', 'Volt Electronics', 'Daily Deals', 1312, 'gadgets,electronics', 'Phones, sound and light.'],
   ['beauty-store', 'Gulab Beauty', 'Daily Deals', 2904, 'beauty,skincare', 'Kind to your skin, made in small batches.'],
@@ -27,7 +28,7 @@ const stores: Row[] = [
   ['books', 'Page & Ink Booksellers of the Old Town', 'Daily Deals', 35, 'books', 'New and second-hand books.'],
 ];
 
-const communities: Row[] = [
+const communityRows: Row[] = [
   ['cooking', 'Cooking with Saima', 'Vlogs', 18240, 'cooking,recipes,food', 'Everyday dishes from five kitchens.'],
   ['cricket', 'Cricket Corner', 'Sports', 52310, 'cricket,sports', 'Scores, nets and long evenings at the ground.'],
   ['travel', 'Slow Travellers', 'Vlogs', 7430, 'travel,nature', 'By train, by bus, on foot.'],
@@ -54,35 +55,43 @@ const withBanner =
   );
 const withoutLogo = ['books'];
 
-const places = [
-  { address: '14 Mall Road', cityName: 'Lahore', countryName: 'Pakistan', homePhNo: '+92 42 3555 0114' },
-  { address: '3rd floor, Clifton Arcade, Block 5', cityName: 'Karachi', countryName: 'Pakistan', homePhNo: '' },
-  { address: '221 Station Street', cityName: 'New York', countryName: 'United States', homePhNo: '+1 212 555 0137' },
-  { address: '', cityName: 'Multan', countryName: 'Pakistan', homePhNo: '+92 61 3555 0190' },
+const addresses = [
+  { cityID: 1, address: '14 Mall Road', homePhNo: '+92 42 3555 0114' },
+  { cityID: 3, address: '3rd floor, Clifton Arcade, Block 5', homePhNo: '' },
+  { cityID: 2, address: '', homePhNo: '+92 61 3555 0190' },
 ];
+/** The one channel that is not at home in Pakistan. */
+const abroad = { key: 'toys', cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' };
 
-export const channels = [...stores, ...communities].map(([key, name, category, followers, tags, about], at) => {
-  const id = 20001 + at;
+export const channels = [...storeRows, ...communityRows].map(([key, name, category, followers, tags, about], at) => {
+  const isStore = at < storeRows.length;
   const page = name.toLowerCase().replace(/[^a-z]+/g, '');
+  const { cityID, address, homePhNo } = key === abroad.key ? abroad : pick(addresses, at);
+  const { countryID, cityName, countryName } = whereIs(cityID);
   return {
     key,
+    cityID,
+    countryID,
     /** Followers who have no account here. */
     followers,
     subscribers: new Map<number, SubscriptionStatus>(),
     record: {
-      id,
+      id: 20001 + at,
       name,
       category,
       tags,
-      ...pick(places, at),
-      communityTypeID: at < stores.length ? ChannelType.store : ChannelType.community,
+      address,
+      cityName,
+      countryName,
+      homePhNo,
+      communityTypeID: isStore ? ChannelType.store : ChannelType.community,
       logo: withoutLogo.includes(key) ? '' : media(key === 'toys' ? 'categories/toys.jpg' : `channels/${key}.jpg`),
       banner: withBanner.includes(key) ? media(`banners/${key}.jpg`) : '',
       description: about,
       mission: about,
       story: at % 3 ? `${name} began with a handful of friends. Today people from many towns belong to it.` : '',
       subscriptionApprovalRequired: at % 7 === 4,
-      isDonationEnabled: at >= stores.length && at % 2 === 1,
+      isDonationEnabled: !isStore && at % 2 === 1,
       established: `${2008 + (at % 15)}-0${1 + (at % 9)}-15`,
       faxNumber: '',
       emailAddress: `hello@${page}.example`,
@@ -96,6 +105,9 @@ export const channels = [...stores, ...communities].map(([key, name, category, f
 });
 export type Channel = (typeof channels)[number];
 
+/** The last one has nothing to sell yet. */
+export const stores = channels.filter(({ record }) => record.communityTypeID === ChannelType.store);
+
 export function findChannel(id: number | string): Channel | undefined {
   return channels.find(({ record }) => record.id === Number(id));
 }
@@ -105,6 +117,10 @@ export function channelOf(key: string): Channel {
   const channel = channels.find((candidate) => candidate.key === key);
   if (!channel) throw new Error(`There is no channel "${key}".`);
   return channel;
+}
+
+export function countryOfChannel(id: number | string): number {
+  return findChannel(id)?.countryID ?? PAKISTAN;
 }
 
 /** The account that owns a channel. */
@@ -127,5 +143,3 @@ export function subscribe(channel: Channel, { user }: Account): void {
 export function unsubscribe(channel: Channel, { user }: Account): void {
   if (channel.subscribers.delete(user.memberInfo.id)) user.memberInfo.numOfSubscribedChannels--;
 }
-
-if (settledMember) for (const channel of channels.filter((_, at) => at % 3 === 0)) subscribe(channel, settledMember);

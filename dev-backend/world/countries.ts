@@ -1,9 +1,12 @@
 import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonenumber-js';
 
-import type { Country } from '../../src/app/models/country.model.ts';
+import type { City, Country, State } from '../../src/app/models/country.model.ts';
 
-// Ids that the app itself names: rewards are offered in the one, the other stands for "no country found".
-const settledIds: Partial<Record<CountryCode, number>> = { PK: 167, US: 233 };
+export const PAKISTAN = 167;
+const UNITED_STATES = 233;
+
+// The app itself names these: rewards are offered in the one, the other stands for "no country found".
+const settledIds: Partial<Record<CountryCode, number>> = { PK: PAKISTAN, US: UNITED_STATES };
 
 const names = new Intl.DisplayNames('en', { type: 'region' });
 const taken = new Set(Object.values(settledIds));
@@ -24,6 +27,36 @@ export const countries: Country[] = getCountries()
     country_code: code,
     calling_code: `+${getCountryCallingCode(code)}`,
   }));
+
+export const states: State[] = [
+  { id: 1, name: 'Punjab', country_id: PAKISTAN },
+  { id: 2, name: 'Sindh', country_id: PAKISTAN },
+  { id: 3, name: 'California', country_id: UNITED_STATES },
+  { id: 4, name: 'New York', country_id: UNITED_STATES },
+];
+
+export const cities: City[] = [
+  { id: 1, name: 'Lahore', state_id: 1 },
+  { id: 2, name: 'Multan', state_id: 1 },
+  { id: 3, name: 'Karachi', state_id: 2 },
+  { id: 4, name: 'Los Angeles', state_id: 3 },
+  { id: 5, name: 'New York', state_id: 4 },
+];
+
+/** The names of a city and of all that it lies in. */
+export function whereIs(cityID: number) {
+  const city = cities.find(({ id }) => id === cityID);
+  const state = states.find(({ id }) => id === city?.state_id);
+  const country = countries.find(({ id }) => id === state?.country_id);
+  return {
+    cityID,
+    cityName: city?.name ?? '',
+    stateID: state?.id ?? 0,
+    stateName: state?.name ?? '',
+    countryID: country?.id ?? 0,
+    countryName: country?.name ?? '',
+  };
+}
 
 const currencies: Record<string, string> = { PK: 'Rs.', US: '$', GB: '£', AE: 'AED', SA: 'SAR', IN: '₹', CA: 'CA$' };
 

@@ -1,12 +1,10 @@
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
-import { channelOf, findChannel } from './channels.ts';
+import { broadcast, filmOf } from './broadcasts.ts';
+import { channelOf, findChannel, stores } from './channels.ts';
 import { shows } from './game-shows.ts';
 import { media } from './media.ts';
-import { fromNow } from './people.ts';
-import { some } from './post-drafts.ts';
 import { type Post, posts } from './posts.ts';
-import { products } from './products.ts';
-import { stores } from './stores.ts';
+import { productsOf } from './products.ts';
 
 type Row = [channel: string, title: string, picture?: string];
 
@@ -38,40 +36,14 @@ const recorded: Row[] = [
   ['pets', 'Ask the vet', 'cat-on-sofa'],
 ];
 
-const recordingFor = (communitytypeid: number) => media(communitytypeid === 2 ? 'videos/sale.mp4' : 'videos/show.mp4');
-
 const hoursUntil = (time: string) => (Date.parse(time) - Date.now()) / 3_600_000;
 
-function session([key, title, picture]: Row, id: number, startsIn: number): LiveSessionModel {
-  const channel = channelOf(key).record;
-  const live = startsIn > -2;
-  return {
-    id,
-    session_id: `stream-${id}`,
-    // No post holds it, but it can be looked up like the others.
-    post_id: id + 50_000,
-    session_type_id: 1,
-    mode: live ? 'Live' : 'Recorded',
-    test_mode: false,
-    community_id: channel.id,
-    community_name: channel.name,
-    community_logo: channel.logo,
-    communitytypeid: channel.communityTypeID,
-    title,
-    preview_image: picture ? media(`posts/${picture}.jpg`) : null,
-    playbackUrl: live ? '' : recordingFor(channel.communityTypeID),
-    start_date_time: fromNow(startsIn),
-    end_date_time: fromNow(startsIn + 1.5),
-    subscriber_views_count: some(id, 3000),
-    subscriber_count: some(id, 500),
-    donation_button_text: channel.isDonationEnabled ? 'Support us' : '',
-    is_donation_enabled: channel.isDonationEnabled,
-  };
-}
+const session = ([key, title, picture]: Row, id: number, startsIn: number) =>
+  broadcast(id, channelOf(key), title, startsIn, picture);
 
 const showSessions = shows
   .filter(({ show_start_time }) => hoursUntil(show_start_time) < 0)
-  .map(({ id, title, stream_id, banner, show_start_time }) => {
+  .map(({ id, title, stream_id, banner, show_start_time }): LiveSessionModel => {
     const base = session(['education', title], id, hoursUntil(show_start_time));
     return {
       ...base,
@@ -85,11 +57,11 @@ const showSessions = shows
 /** The session that a post of the timeline shows, the very record, or that its announced live sale has become. */
 function sessionOf({ record }: Post): LiveSessionModel[] {
   const { sqlID, title, authorID, liveSession, liveSale, liveSessionID = 0 } = record;
-  if (liveSession) return [Object.assign(liveSession, { subscriber_count: some(liveSession.id, 500) })];
+  if (liveSession) return [liveSession];
+  const channel = findChannel(authorID);
   const startsIn = hoursUntil(liveSale?.startTime ?? '');
-  if (!liveSale || startsIn > 0) return [];
-  const sale = session([findChannel(authorID)?.key ?? '', title], liveSessionID, startsIn);
-  return [{ ...sale, post_id: sqlID, preview_image: liveSale.image }];
+  if (!liveSale || !channel || startsIn > 0) return [];
+  return [{ ...broadcast(liveSessionID, channel, title, startsIn), post_id: sqlID, preview_image: liveSale.image }];
 }
 
 /** Members add to them and end them. */
@@ -109,14 +81,13 @@ export function endSession(session: LiveSessionModel): void {
   if (session.mode === 'Recorded') return;
   session.mode = 'Recorded';
   session.end_date_time = new Date().toISOString();
-  session.playbackUrl = session.actual_recording_file_url = recordingFor(session.communitytypeid);
+  session.playbackUrl = session.actual_recording_file_url = media(`${filmOf(session.communitytypeid)}.mp4`);
 }
 
 // Every four products of a store are sold in one of its sessions, in those on air first. The first one is on show.
-for (const { id } of stores) {
-  const sales = liveSessions.filter(({ community_id }) => community_id === id);
-  const wares = products.filter(({ parentID, communityID }) => !parentID && communityID === id);
-  for (const [at, product] of wares.entries()) {
+for (const { record } of stores) {
+  const sales = liveSessions.filter(({ community_id }) => community_id === record.id);
+  for (const [at, product] of productsOf(record.id).entries()) {
     product.liveSessionID = sales[Math.floor(at / 4)]?.session_id ?? '';
     product.isCurrentProduct = !!product.liveSessionID && at % 4 === 0;
   }

@@ -3,9 +3,11 @@ import type { PurchaseOrderHead, StoreOrder } from '../../src/app/models/order.m
 import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
 import type { Account } from './accounts.ts';
 import { type CartLine, cartOf, lineFor } from './carts.ts';
-import { fromNow, pick, settledMember } from './people.ts';
+import { findChannel } from './channels.ts';
+import { PAKISTAN } from './countries.ts';
+import { fromNow, pick } from './people.ts';
 import { available, findProduct, productsIn, take } from './products.ts';
-import { findStore } from './stores.ts';
+import { settledMember } from './ready-made.ts';
 import { coinRates, voucherCodes, walletOf } from './wallets.ts';
 
 /** On its way: a state that the app knows only by its number. */
@@ -15,6 +17,7 @@ const SENT = 21;
 export const ROUNDING = 1;
 
 export const statusTexts: Record<number, string> = {
+  [Status.Verified]: 'Verified',
   [Status.UnconfirmedPayment]: 'Unconfirmed Payment',
   [Status.Rejected]: 'Rejected',
   [Status.Booked]: 'Booked',
@@ -36,6 +39,8 @@ export interface Order {
 /** Newest first. */
 const orders: Order[] = [];
 export const ordersOf = (account: Account) => orders.filter((order) => order.account === account);
+
+export const itemsOf = ({ record }: Order) => record.purchase_orders.flatMap((part) => part.purchase_order_items);
 
 let lastOrder = 400_000;
 let lastItem = 450_000;
@@ -104,8 +109,8 @@ export function placeOrder(
         ...common,
         head_id: id,
         store_id: storeID,
-        communityName: findStore(storeID)?.name ?? '',
-        channel_logo: findStore(storeID)?.logo ?? '',
+        communityName: findChannel(storeID)?.record.name ?? '',
+        channel_logo: findChannel(storeID)?.record.logo ?? '',
         currency: own[0]?.currency ?? '',
         shippingAddress: address ? `${address.name}, ${address.addressLine1}, ${address.cityName}` : '',
         amount: amount - reduction,
@@ -149,32 +154,17 @@ export function cancelOrder(order: Order): void {
   moveOrder(order, Status.Cancelled);
 }
 
-if (settledMember) {
-  const { Delievered, Cancelled, Rejected, Paid, Booked, UnconfirmedPayment } = Status;
-  const past = [
-    Delievered,
-    Cancelled,
-    Delievered,
-    Rejected,
-    Paid,
-    SENT,
-    Booked,
-    Paid,
-    UnconfirmedPayment,
-    UnconfirmedPayment,
-  ];
-  const stock = productsIn(167).filter((product) => available(product) > 5);
+const { Delievered, Cancelled, Rejected, Paid, Booked, UnconfirmedPayment } = Status;
+const past = [Delievered, Cancelled, Delievered, Rejected, Paid, SENT, Booked, Paid, UnconfirmedPayment];
+const stock = productsIn(PAKISTAN).filter((product) => available(product) > 5);
+for (const [at, status_id] of [...past, UnconfirmedPayment].entries()) {
   const cart = cartOf(settledMember);
-  for (const [at, status_id] of past.entries()) {
-    const lines = [at * 3, at * 3 + 7, at * 3 + 8]
-      .slice(at % 3)
-      .map((position) => lineFor(cart, { product_id: pick(stock, position).id, quantity: 1 + (position % 2) }))
-      .filter((line) => typeof line !== 'number');
-    const payment = { shipping: 150, discount: at % 2 ? 100 : 0, address_id: cart.addresses[0]?.id };
-    const serviceName = at === past.length - 1 ? 'Easypaisa' : pick(['Bank card', 'JazzCash', 'Cash on delivery'], at);
-    const order = placeOrder(settledMember, lines, payment as MarketPlacePayment, { serviceName, status_id });
-    for (const item of order.record.purchase_orders.flatMap((part) => part.purchase_order_items)) {
-      item.date_created = fromNow(-24 * 9 * (past.length - at));
-    }
-  }
+  const lines = [at * 3, at * 3 + 7, at * 3 + 8]
+    .slice(at % 3)
+    .map((position) => lineFor(cart, { product_id: pick(stock, position).id, quantity: 1 + (position % 2) }))
+    .filter((line) => typeof line !== 'number');
+  const payment = { shipping: 150, discount: at % 2 ? 100 : 0, address_id: cart.addresses[0]?.id };
+  const serviceName = at === past.length ? 'Easypaisa' : pick(['Bank card', 'JazzCash', 'Cash on delivery'], at);
+  const order = placeOrder(settledMember, lines, payment as MarketPlacePayment, { serviceName, status_id });
+  for (const item of itemsOf(order)) item.date_created = fromNow(-24 * 9 * (past.length + 1 - at));
 }

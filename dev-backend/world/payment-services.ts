@@ -20,7 +20,7 @@ const logo = (name: string, colour: string) =>
       `<text x="48" y="42" font-family="sans-serif" font-size="34" fill="#fff" text-anchor="middle">${name.charAt(0)}</text></svg>`,
   )}`;
 
-export const paymentServices: PaymentServiceModel[] = rows.map(([id, serviceName, colour, needsReference = false]) => ({
+const paymentServices: PaymentServiceModel[] = rows.map(([id, serviceName, colour, needsReference = false]) => ({
   id,
   serviceName,
   logo: logo(serviceName, colour),

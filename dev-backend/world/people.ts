@@ -1,6 +1,4 @@
-import { findAccount } from './accounts.ts';
 import { media } from './media.ts';
-import { readyMadeMembers } from './ready-made.ts';
 
 const names = [
   'Zainab Malik',
@@ -37,9 +35,6 @@ export const people = names.map((name, at) => ({
   picture: media(`members/${String(at + 1).padStart(2, '0')}.jpg`),
 }));
 
-/** The ready-made member who already follows, likes and collects things; all others begin with nothing. */
-export const settledMember = findAccount(({ user }) => user.userName === readyMadeMembers[0]?.userName);
-
 /** Goes round a list, as often as it takes. */
 export function pick<Item>(items: readonly Item[], at: number): Item {
   return items[at % items.length] as Item;
@@ -49,3 +44,6 @@ export const fullName = ({ firstName, lastName }: { firstName: string; lastName:
   `${firstName} ${lastName}`;
 
 export const fromNow = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+
+/** A number that looks like chance and stays the same. */
+export const some = (at: number, most: number) => (at * 7919 + 104_729) % most;

@@ -1,15 +1,11 @@
-import type {
-  ImageModel,
-  PostEvent,
-  PostJob,
-  PostModel,
-  PostType,
-  PostVideo,
-} from '../../src/app/models/post.model.ts';
-import { channelOf } from './channels.ts';
+import type { EventModel } from '../../src/app/models/event.model.ts';
+import type { ImageModel, PostJob, PostModel, PostType, PostVideo } from '../../src/app/models/post.model.ts';
+import { broadcast } from './broadcasts.ts';
+import { channelOf, findChannel } from './channels.ts';
 import { media } from './media.ts';
-import { fromNow, pick } from './people.ts';
+import { fromNow, pick, some } from './people.ts';
 import * as written from './post-texts.ts';
+import { products } from './products.ts';
 
 type Row = (typeof written.images)[number];
 type Content = Partial<PostModel>;
@@ -24,8 +20,6 @@ export interface Draft {
 }
 
 const picture = (name = '') => media(`posts/${name}.jpg`);
-/** A number that looks like chance and stays the same. */
-export const some = (at: number, most: number) => (at * 7919 + 104_729) % most;
 
 let lastVideo = 0;
 function video(thumbnail = ''): PostVideo {
@@ -57,8 +51,12 @@ function pictureOf(name: string | undefined, at: number): ImageModel {
   };
 }
 
-function event([, title, description, image]: Row, at: number): PostEvent {
-  const start = [-1, 26, 74, -0.5, 170, -60][at] ?? 48;
+/** In how many hours each event starts; the first ones have tickets, and one is sold out. */
+const starts = [26, 74, -0.5, -1, 170, -60];
+const tickets = [120, 0, 35];
+
+function event([, title, description, image]: Row, at: number): EventModel {
+  const start = starts[at] ?? 48;
   return {
     id: 810_001 + at,
     sqlID: 820_001 + at,
@@ -71,8 +69,13 @@ function event([, title, description, image]: Row, at: number): PostEvent {
     image: picture(image),
     video: at % 2 ? null : video(image),
     eventvideo: start < 0 ? video(image) : null,
-    isTicketPurchaseRequired: at % 3 === 0,
+    isTicketPurchaseRequired: at in tickets,
     fundraiseGoal: 0,
+    ticketPrice: 500 + at * 250,
+    ticketDiscount: at ? 0 : 50,
+    ticketDiscountOnQty: at ? 0 : 3,
+    remainingTickets: tickets[at] ?? 0,
+    ticketsLimitPerPerson: at ? 0 : 6,
   };
 }
 
@@ -83,7 +86,7 @@ function campaign(row: Row, at: number): Content {
   return {
     isDonationRequire: true,
     donationButtonText: 'Support',
-    event: { ...base, ...weeks, fundraiseGoal, isTicketPurchaseRequired: false },
+    event: { ...base, ...weeks, fundraiseGoal },
   };
 }
 
@@ -155,51 +158,17 @@ function sale([, title, , image]: Row, at: number): Content {
 }
 
 function session([key, title, , image]: Row, at: number): Content {
-  const channel = channelOf(key).record;
-  const recorded = at > 2;
-  const start_date_time = fromNow(recorded ? -30 - at : -1 - at / 2);
-  return {
-    dateCreated: start_date_time,
-    liveSession: {
-      id: 850_001 + at,
-      session_id: `stream-${850_001 + at}`,
-      post_id: 0,
-      session_type_id: 1,
-      mode: recorded ? 'Recorded' : 'Live',
-      test_mode: false,
-      community_id: channel.id,
-      community_name: channel.name,
-      community_logo: channel.logo,
-      communitytypeid: channel.communityTypeID,
-      title,
-      preview_image: at === 2 ? null : picture(image),
-      playbackUrl: recorded ? media('videos/show.mp4') : '',
-      start_date_time,
-      end_date_time: fromNow(recorded ? -29 - at : 1),
-      subscriber_views_count: at === 1 ? null : some(at, 3000),
-      donation_button_text: '',
-      is_donation_enabled: channel.isDonationEnabled,
-    },
-  };
+  const startsIn = at > 2 ? -30 - at : -1 - at / 4;
+  const liveSession = broadcast(850_001 + at, channelOf(key), title, startsIn, at === 2 ? undefined : image);
+  return { dateCreated: liveSession.start_date_time, liveSession };
 }
 
-function product([key, name, description, image]: Row, at: number): Content {
-  const store = channelOf(key).record;
-  return {
-    product: {
-      id: 40_001 + at,
-      name,
-      description,
-      brand: store.name,
-      price: 900 + some(at, 60) * 50,
-      currency: 'Rs.',
-      image: media(`products/${image ?? ''}.jpg`),
-      storeName: store.name,
-      storeLogo: store.logo,
-      communityID: store.id,
-    },
-  };
-}
+const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at % 7 === 0);
+const promotions = promoted.map(({ communityID, name, description }): Row => [
+  findChannel(communityID)?.key ?? '',
+  name,
+  description,
+]);
 
 /** Newest first. */
 export const drafts = [
@@ -218,7 +187,7 @@ export const drafts = [
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
   ofKind('LiveSale', written.sessions, session),
-  ofKind('PromotionalProduct', written.products, product),
+  ofKind('PromotionalProduct', promotions, (_, at) => ({ product: promoted[at] })),
 ]
   .flat()
   .sort((one, other) => one.rank - other.rank);

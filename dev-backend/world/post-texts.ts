@@ -64,9 +64,9 @@ export const texts: Row[] = [
 
 export const events: Row[] = [
   ['music', 'Qawwali night under the stars', 'Bring a blanket. Doors open an hour before.', 'concert'],
-  ['football', 'Sunday League cup final', 'Free entry, tea and samosas at the stand.', 'football-match'],
   ['technology', 'Meetup: small models, big ideas', 'Three short talks and a long break.', 'class-room'],
   ['cooking', 'Live cook-along: three curries', 'Shopping list in the comments.', 'pasta-dinner'],
+  ['football', 'Sunday League cup final', 'Free entry, tea and samosas at the stand.', 'football-match'],
   ['church', 'Parish picnic', 'Everybody brings something to share.', 'family-picnic'],
   ['cricket', 'Open nets for beginners', 'Bats and pads are there, bring water.', 'cricket-stadium'],
 ];
@@ -115,18 +115,6 @@ export const sessions: Row[] = [
   ['cooking', 'What’s for dinner?', '', 'pasta-dinner'],
   ['electronics-store', 'Your questions about headphones', '', 'city-night'],
   ['charity', 'Live from the food drive', '', 'food-drive'],
-];
-
-/** Promoted products: the picture is one of `media/products/`. */
-export const products: Row[] = [
-  ['fashion-store', 'Red runner', 'Light, washable and ready for puddles.', 'sneakers-red'],
-  ['electronics-store', 'Quiet headphones', 'Thirty hours of nothing but music.', 'headphones'],
-  ['home-store', 'Reading lamp', 'Warm light, heavy foot.', 'table-lamp'],
-  ['grocery-store', 'Wild honey, 500 g', 'From the hills, unfiltered.', 'honey-jar'],
-  ['fashion-store', 'Everyday hoodie', 'Organic cotton in four colours.', 'hoodie'],
-  ['toys', 'Building blocks', '64 pieces of beech wood.', 'building-blocks'],
-  ['jewellery-store', 'Hand-made silver necklace with turquoise', '', 'necklace'],
-  ['beauty-store', 'Rose face cream', 'For day and night.', 'face-cream'],
 ];
 
 export const comments = [

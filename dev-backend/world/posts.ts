@@ -1,14 +1,16 @@
 import { createHash } from 'node:crypto';
 
-import { ChannelType } from '../../src/app/models/channel.model.ts';
+import { ChannelType, SubscriptionStatus } from '../../src/app/models/channel.model.ts';
 import type { ImageComment, PostCommentModel } from '../../src/app/models/post-comment.model.ts';
+import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { PostModel, RelationalPostRow } from '../../src/app/models/post.model.ts';
 import type { Account } from './accounts.ts';
-import { categoryIDs, channelOf, ownerOf } from './channels.ts';
+import { categoryIDs, channelOf, findChannel, ownerOf } from './channels.ts';
 import { isHidden } from './hidden.ts';
-import { fromNow, people, pick, settledMember } from './people.ts';
-import { type Draft, drafts, some } from './post-drafts.ts';
+import { fromNow, people, pick, some } from './people.ts';
+import { type Draft, drafts } from './post-drafts.ts';
 import { comments, images } from './post-texts.ts';
+import { settledMember } from './ready-made.ts';
 
 type Stored<Comment> = Comment & { id: number };
 
@@ -45,7 +47,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
   const id = row === images[0] ? pinnedID : createHash('sha256').update(String(sqlID)).digest('hex').slice(0, 24);
   const dateCreated = content.dateCreated ?? fromNow(-0.2 - at * at * 0.15);
   if (content.liveSession) content.liveSession.post_id = sqlID;
-  const settled = settledMember?.user.memberInfo.id ?? 0;
+  const settled = settledMember.user.memberInfo.id;
   return {
     record: {
       id,
@@ -71,7 +73,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
     },
     likedBy: new Set(at % 4 ? [] : [settled]),
     favouriteOf: new Set(at % 5 ? [] : [settled]),
-    donations: content.event?.fundraiseGoal ? [500, 1500, 250, 10_000, 3000] : [],
+    donations: content.event?.fundraiseGoal || content.announcement?.isSupportEnabled ? [500, 1500, 250, 10_000] : [],
     comments: firstComments(at === 1 ? 34 : some(at, 9), at, id, dateCreated),
   };
 }
@@ -129,8 +131,21 @@ export function postsFor({ user }: Account, from: readonly Post[] = posts): Post
     .map((post) => seen(post, memberID));
 }
 
-export function seen({ record, likedBy, favouriteOf, comments: written }: Post, memberID: number): PostModel {
-  const { images, event: happening, liveSale } = record;
+/** What the channels have posted that the member follows. */
+export function ofFollowed(account: Account): PostModel[] {
+  const { id } = account.user.memberInfo;
+  return postsFor(account).filter(
+    ({ authorID }) => findChannel(authorID)?.subscribers.get(id) === SubscriptionStatus.subscribed,
+  );
+}
+
+export function eventIn({ record: { event } }: Post): EventModel | undefined {
+  return event ? { ...event, hasStarted: isPast(event.startTime) } : undefined;
+}
+
+export function seen(post: Post, memberID: number): PostModel {
+  const { record, likedBy, favouriteOf, comments: written } = post;
+  const { images, liveSale } = record;
   return {
     ...record,
     likesCount: record.likesCount + likedBy.size,
@@ -142,7 +157,7 @@ export function seen({ record, likedBy, favouriteOf, comments: written }: Post, 
       const isLiked = state.likedBy.has(memberID);
       return { ...image, isLiked, likesCount: state.likedBy.size, commentsCount: state.comments.length };
     }),
-    event: happening && { ...happening, hasStarted: isPast(happening.startTime) },
+    event: eventIn(post),
     liveSale: liveSale && { ...liveSale, hasStarted: isPast(liveSale.startTime) },
   };
 }

@@ -1,8 +1,9 @@
 import type { NewProduct, ProductModel } from '../../src/app/models/product.model.ts';
+import { categories } from './categories.ts';
+import { findChannel } from './channels.ts';
 import { currencyOf } from './countries.ts';
 import { media } from './media.ts';
 import { pick } from './people.ts';
-import { findStore } from './stores.ts';
 
 type Row = [picture: string, name: string, category: number, price: number];
 
@@ -92,7 +93,7 @@ export const products: Product[] = [];
 let lastID = 300_000;
 
 export function addProduct(given: NewProduct & { categoryID?: number; product_identifier?: string }): Product {
-  const store = findStore(given.communityID);
+  const store = findChannel(given.communityID);
   const id = ++lastID;
   const product = {
     parentID: 0,
@@ -107,8 +108,8 @@ export function addProduct(given: NewProduct & { categoryID?: number; product_id
     quantity: 0,
     usedQuantity: 0,
     is_live_commerce_prd: false,
-    storeName: store?.name ?? '',
-    storeLogo: store?.logo ?? '',
+    storeName: store?.record.name ?? '',
+    storeLogo: store?.record.logo ?? '',
     liveSessionID: '',
     isCurrentProduct: false,
     ...given,
@@ -138,7 +139,7 @@ for (const [at, { communityID, row }] of [...single, ...gifts].entries()) {
     original_price: at % 3 ? price : Math.round(price * 1.25),
     image: media(`products/${picture}.jpg`),
     description: pick(descriptions, at),
-    brand: at % 4 ? (findStore(communityID)?.name ?? '') : '',
+    brand: at % 4 ? (findChannel(communityID)?.record.name ?? '') : '',
     rating: at % 6 ? 3 + ((at * 7) % 20) / 10 : 0,
     quantity: 20 + ((at * 13) % 60),
     // Now and then the last two, or none.
@@ -178,6 +179,16 @@ export function variantsOf({ id }: Pick<Product, 'id'>): Product[] {
   return products.filter(({ parentID }) => parentID === id);
 }
 
+/** The product as one is looked at: with its variants and the units that are left. */
+export function withVariants(product: Product): ProductModel {
+  const variants = variantsOf(product).map((variant) => ({
+    ...variant,
+    ProductImages: [variant.image, product.storeLogo].filter((url) => url).map((url) => ({ url })),
+  }));
+  const variantsJson = variants.length ? JSON.stringify(variants) : '';
+  return { ...product, totalQuantity: available(product), variantsJson };
+}
+
 export const available = ({ quantity, usedQuantity }: Product) => Math.max(0, quantity - usedQuantity);
 
 /** Takes units out of stock, or puts them back when there are fewer than none. A variant counts for its product too. */
@@ -190,8 +201,24 @@ export function take(product: Product, quantity: number): void {
 /** What stands in the shop windows of a region. */
 export function productsIn(countryID: number | string): Product[] {
   return products.filter(
-    ({ parentID, communityID }) => !parentID && findStore(communityID)?.countryID === Number(countryID),
+    ({ parentID, communityID }) => !parentID && findChannel(communityID)?.countryID === Number(countryID),
   );
+}
+
+/** What stands in the window of a store. */
+export function productsOf(communityID: number | string): Product[] {
+  return products.filter((product) => !product.parentID && product.communityID === Number(communityID));
+}
+
+/** Those of a category and of what lies below it; 0 takes every one. */
+export function inCategory(list: Product[], categoryID: number | string): Product[] {
+  const wanted = Number(categoryID);
+  const ids = [wanted, ...categories.filter(({ parentId }) => parentId === wanted).map(({ id }) => id)];
+  return wanted ? list.filter((product) => ids.includes(product.categoryID)) : list;
+}
+
+export function sellsIn(categoryID: number | string, communityID: number): boolean {
+  return !Number(categoryID) || inCategory(productsOf(communityID), categoryID).length > 0;
 }
 
 export const bestSelling = (list: Product[]) => list.toSorted((one, other) => other.usedQuantity - one.usedQuantity);

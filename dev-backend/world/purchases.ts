@@ -8,14 +8,15 @@ import type {
   TicketDetailsModel,
 } from '../../src/app/models/purchase.model.ts';
 import type { Account } from './accounts.ts';
-import { cardsOf, keepCard } from './cards.ts';
+import { countryOfChannel, findChannel } from './channels.ts';
 import { currencyOf } from './countries.ts';
-import { media } from './media.ts';
+import { findEvent } from './events.ts';
 import { statusTexts } from './orders.ts';
 import { Service, serviceName } from './payment-services.ts';
-import { fromNow, pick, settledMember } from './people.ts';
-import { countryOfChannel, findStore } from './stores.ts';
-import { keepWalletAccount, walletOf } from './wallets.ts';
+import { fromNow } from './people.ts';
+import { findPost, type Post, posts } from './posts.ts';
+import { settledMember } from './ready-made.ts';
+import { findVideo, videos } from './videos.ts';
 
 /** A payment for a donation, tickets or a video. */
 interface Purchase {
@@ -30,46 +31,20 @@ interface Purchase {
 const purchases: Purchase[] = [];
 let lastPurchase = 480_000;
 
-/** A payment with one of these is refused, so that refusals can be seen. */
-const refusedCard = '0002';
-const refusedWallet = '03000000000';
-
-/** Takes the money, or tells why that fails. */
-export function charge(account: Account, payment: Partial<Payments>, amount: number): string | undefined {
-  const { creditCard = {}, mobilePaymentAccount: typed = {} } = payment;
-  const wallet = walletOf(account);
-  switch (payment.PaymentServiceID ?? payment.paymentServiceID) {
-    case Service.card:
-      if (creditCard.uniqueId) {
-        const isKnown = cardsOf(account).some(({ unique_id }) => unique_id === creditCard.uniqueId);
-        return isKnown ? undefined : 'This card is no longer saved.';
-      }
-      if (!creditCard.number || !creditCard.cvv) return 'The card details are incomplete.';
-      if (creditCard.number.endsWith(refusedCard)) return 'Your bank has declined the card.';
-      if (creditCard.saveCardInformation) keepCard(account, creditCard);
-      return undefined;
-    case Service.easypaisa:
-      if (!typed.mobileAccountNo || typed.mobileAccountNo === refusedWallet) return 'The payment was not approved.';
-      if (typed.saveAccountInfo) keepWalletAccount(wallet, typed, account.user.emailAddress);
-      return undefined;
-    case Service.walletCash:
-      if (wallet.balance.cash < amount) return 'There is not enough cash in your wallet.';
-      wallet.balance.cash -= amount;
-      return undefined;
-    case undefined:
-      return 'Please select a payment method.';
-    default:
-      return undefined;
-  }
-}
-
-/** What a payment through this service makes of an order or a purchase. */
-export function statusAfter(serviceID: number | undefined): number {
-  if (serviceID === Service.card || serviceID === Service.walletCash) return Status.Paid;
-  return serviceID === Service.cashOnDelivery ? Status.Booked : Status.UnconfirmedPayment;
-}
-
 export const amountOf = ({ amount, Amount }: Payments) => Number(Amount ?? amount);
+
+/** Why the member can't buy this. */
+export function purchaseProblem(account: Account, payment: Payments): string | undefined {
+  const { paymentType, contentID = '', eventID = 0, TicketQty = 1 } = payment;
+  if (paymentType === 'Video') return findVideo(contentID) ? undefined : 'This video is not there any more.';
+  if (paymentType !== 'Ticket') return undefined;
+  const event = findEvent(eventID)?.event;
+  if (!event?.isTicketPurchaseRequired) return 'There are no tickets for this event.';
+  if (TicketQty > event.remainingTickets) return `Only ${event.remainingTickets} tickets are left.`;
+  const { ticketsLimitPerPerson: most } = event;
+  const had = ticketDetailsOf(account, event.id)?.noOfTickets ?? 0;
+  return most && had + TicketQty > most ? `Each member can have ${most} tickets.` : undefined;
+}
 
 export function addPurchase(account: Account, payment: Payments, status_id: number): Purchase {
   const { channelID = 0, contentType = '', paymentServiceID } = payment;
@@ -83,13 +58,26 @@ export function addPurchase(account: Account, payment: Payments, status_id: numb
       currency: currencyOf(countryOfChannel(channelID)),
       amount: amountOf(payment),
       contentType,
-      channelName: findStore(channelID)?.name ?? 'Helping Hands Trust',
+      channelName: findChannel(channelID)?.record.name ?? '',
       status: statusTexts[status_id] ?? '',
       serviceName: serviceName(paymentServiceID),
     },
   };
   purchases.unshift(purchase);
+  handOver(purchase, status_id);
   return purchase;
+}
+
+/** What the payment changes for others: the tickets that are left, who may watch the video, what a post has collected. */
+function handOver({ account, payment, record }: Purchase, status_id: number): void {
+  const { paymentType, contentID = '', eventID = 0, postID = '', TicketQty = 1 } = payment;
+  if (paymentType === 'Donation') findPost(postID)?.donations.push(record.amount);
+  if (paymentType === 'Video') {
+    const state = status_id === Status.Paid ? Status.Approved : status_id;
+    findVideo(contentID)?.payments.set(account.user.memberInfo.id, state);
+  }
+  const event = paymentType === 'Ticket' && findPost(eventID)?.record.event;
+  if (event) event.remainingTickets -= TicketQty;
 }
 
 /** All, or those of one type. */
@@ -106,102 +94,80 @@ export function donationsOf(account: Account): MemberDonation[] {
   }));
 }
 
-const GIVEN_BY_OTHERS = 12_500;
-
-export function collectedFor(postID: string): number {
-  return purchases
-    .filter(({ payment }) => payment.paymentType === 'Donation' && String(payment.postID) === postID)
-    .reduce((sum, { record }) => sum + record.amount, GIVEN_BY_OTHERS);
-}
-
-const events = [
-  { title: 'Qawwali Night on the Roof', location: 'Old Town, Lahore', picture: 'banners/music.jpg', hours: 72 },
-  { title: 'Street Food Festival', location: 'Clifton Beach, Karachi', picture: 'banners/cooking.jpg', hours: -1 },
-  {
-    title: 'Cup Final: Corner Kings against Harbour XI',
-    location: 'City Ground',
-    picture: 'banners/cricket.jpg',
-    hours: 300,
-  },
-];
-
-const films = [
-  { title: 'Ten Dinners in One Hour', picture: 'banners/cooking.jpg', duration: '0:20' },
-  { title: 'Batting for Beginners', picture: 'banners/cricket.jpg', duration: '0:15' },
-];
-
-const ticketNumbers = ({ id, payment: { TicketQty = 1 } }: Purchase) =>
-  Array.from({ length: TicketQty }, (_, at) => `T-${id}-${at + 1}`);
-
 export function ticketsOf(account: Account): PurchasedEvent[] {
-  return purchasesOf(account, 'Ticket').map((purchase) => {
-    const { id, payment } = purchase;
-    const { eventID = 0, TicketQty: noOfTickets = 1 } = payment;
-    const { title, picture } = pick(events, eventID);
+  return purchasesOf(account, 'Ticket').flatMap(({ id, payment: { eventID = 0, TicketQty = 1 } }) => {
+    const event = findEvent(eventID)?.event;
+    if (!event) return [];
     return {
-      eventID,
+      eventID: event.id,
       paymentID: id,
-      title,
-      image: media(picture),
-      noOfTickets,
-      ticketNumberList: ticketNumbers(purchase),
+      title: event.title,
+      image: event.image,
+      noOfTickets: TicketQty,
+      ticketNumberList: Array.from({ length: TicketQty }, (_, at) => `T-${id}-${at + 1}`),
     };
   });
 }
 
 export function ticketDetailsOf(account: Account, eventID: number): TicketDetailsModel | undefined {
-  const bought = purchasesOf(account, 'Ticket').filter(({ payment }) => payment.eventID === eventID);
-  const [first] = bought;
-  if (!first) return undefined;
-  const { title, location, picture, hours } = pick(events, eventID);
+  const event = findEvent(eventID)?.event;
+  const bought = purchasesOf(account, 'Ticket').filter(
+    ({ payment }) => event && findEvent(payment.eventID ?? 0)?.event.id === event.id,
+  );
+  if (!event || !bought[0]) return undefined;
+  const { title, location, image, startTime, endTime, hasStarted, video } = event;
   return {
     title,
     location,
-    image: media(picture),
-    startTime: fromNow(hours),
-    endTime: fromNow(hours + 3),
+    image,
+    startTime,
+    endTime,
+    hasStarted,
     noOfTickets: bought.reduce((sum, { payment }) => sum + (payment.TicketQty ?? 1), 0),
     amount: bought.reduce((sum, { record }) => sum + record.amount, 0),
-    currency: first.record.currency,
-    hasStarted: hours < 0,
-    ...(hours > 0 && { video: { duration: '0:15' } }),
+    currency: bought[0].record.currency,
+    ...(video && { video }),
   };
 }
 
 export function videosOf(account: Account): PurchasedVideo[] {
-  return purchasesOf(account, 'Video').map(({ id, payment, record }) => {
+  return purchasesOf(account, 'Video').flatMap(({ id, payment, record }) => {
+    const video = findVideo(payment.contentID ?? '');
+    if (!video) return [];
+    const { url, thumbnail, duration } = video.part;
     const { channelName, currency, amount, dateCreated } = record;
-    const { title, picture, duration } = pick(films, id);
     return {
-      title,
-      thumbnail: media(picture),
+      title: video.post.record.title,
+      thumbnail,
       duration,
       channelName,
-      serviceTransactionNumber: String(payment.serviceTransactionNumber ?? id),
+      serviceTransactionNumber: payment.serviceTransactionNumber ?? String(id),
       purchaseDate: dateCreated,
       currency,
       amount,
-      url: media('videos/show.mp4'),
-      postID: String(payment.postID ?? ''),
+      url,
+      postID: video.post.record.id,
     };
   });
 }
 
-if (settledMember) {
-  const past: Partial<Payments>[] = [
-    { paymentType: 'Donation', contentType: 'Channel', amount: 1000 },
-    { paymentType: 'Ticket', contentType: 'Event', eventID: 1, TicketQty: 2, Amount: '2400' },
-    { paymentType: 'Video', contentType: 'Video', channelID: 20005, Amount: '250', postID: '1' },
-    { paymentType: 'Donation', contentType: 'liveSession', channelID: 20001, amount: 250 },
-    { paymentType: 'Ticket', contentType: 'Event', eventID: 3, TicketQty: 1, Amount: '900' },
-    { paymentType: 'Video', contentType: 'Video', channelID: 20004, Amount: '150', postID: '2' },
-  ];
-  for (const [at, payment] of past.entries()) {
-    const purchase = addPurchase(
-      settledMember,
-      { ...payment, paymentServiceID: at % 2 ? Service.jazzCash : Service.card } as Payments,
-      at === past.length - 1 ? Status.UnconfirmedPayment : Status.Paid,
-    );
-    purchase.record.dateCreated = fromNow(-100 * (past.length - at));
-  }
+function bought(post: Post, payment: Partial<Payments>, status_id: number = Status.Paid): void {
+  const { id: postID, authorID: channelID } = post.record;
+  const common = { postID, channelID, contentType: post.record.postType, paymentServiceID: Service.card };
+  const { record } = addPurchase(settledMember, { ...common, ...payment } as Payments, status_id);
+  record.dateCreated = fromNow(60 * (purchases.length - 12));
+}
+
+for (const post of posts.filter(({ record }) => record.isDonationRequire).slice(0, 3)) {
+  bought(post, { paymentType: 'Donation', amount: 500 });
+}
+for (const post of posts) {
+  const { id: eventID, remainingTickets = 0, ticketPrice = 0 } = post.record.event ?? {};
+  if (remainingTickets) bought(post, { paymentType: 'Ticket', eventID, TicketQty: 2, Amount: String(2 * ticketPrice) });
+}
+// One in each state; the first paid video is still to be bought.
+const states = [Status.Paid, Status.UnconfirmedPayment, Status.Rejected, Status.Verified];
+for (const [at, { post, part, price }] of videos.filter(({ part }) => part.isPaidContent).entries()) {
+  const payment = { paymentType: 'Video', contentID: part.customIdentifier, Amount: String(price) } as const;
+  if (states[at - 1]) bought(post, payment, states[at - 1]);
 }

@@ -1,68 +1,79 @@
-import { addAccount, type NewAccount } from './accounts.ts';
+import { type Account, addAccount, type NewAccount } from './accounts.ts';
+import { channels, stores, subscribe } from './channels.ts';
 import { media } from './media.ts';
 
 /** Members to sign in with, and what each is good for. */
-const members: [about: string, account: NewAccount][] = [
-  ['complete and confirmed', { userName: 'amina', firstName: 'Amina', lastName: 'Khan' }],
-  ['region not known yet', { userName: 'bilal', firstName: 'Bilal', lastName: 'Ahmed', memberInfo: { regionID: 0 } }],
-  [
-    'account not confirmed',
-    { userName: 'carla', firstName: 'Carla', lastName: 'Mendes da Silva', isAccountConfirmed: false },
-  ],
-  [
-    'no interests chosen',
-    { userName: 'daniel', firstName: 'Daniel', lastName: 'O’Connor', memberInfo: { catergoryPreferences: [] } },
-  ],
-  [
-    'three bonus vouchers',
-    {
-      userName: 'emre',
-      firstName: 'Emre',
-      lastName: 'Yıldız',
-      memberInfo: {
-        bonusVouchers: [
-          { id: 9001, voucher_type_id: 1, image: media('adverts/banner-new-season.jpg') },
-          { id: 9002, voucher_type_id: 1, image: media('adverts/banner-new-season.jpg') },
-          { id: 9003, voucher_type_id: 2, image: media('adverts/banner-new-season.jpg') },
-        ],
-      },
-    },
-  ],
-  ['a new device', { userName: 'fatima', firstName: 'Fatima', lastName: 'Noor', device_id: '', isAppInstalled: false }],
-  [
-    'owner of two stores',
-    {
-      userName: 'george',
-      firstName: 'George',
-      lastName: 'Papadopoulos-Hernández',
-      organizationInfo: {
-        id: 301,
-        channels: [],
-        storeChannels: [
-          { id: 20001, name: 'Corner Sneakers', logo: media('channels/fashion-store.jpg') },
-          { id: 20002, name: 'Volt Electronics', logo: media('channels/electronics-store.jpg') },
-        ],
-        defaultChannelID: 20001,
-        defaultChannelName: 'Corner Sneakers',
-      },
-    },
-  ],
-  [
-    'an organisation',
-    {
-      userName: 'helpinghands',
-      firstName: 'Hana',
-      lastName: 'Sato',
-      organizationID: 302,
-      userTypeID: 2,
-      organizationInfo: { id: 302, catergoryPreferences: [], channels: [], storeChannels: [] },
-    },
-  ],
-];
+export const readyMadeMembers: { userName: string; password: string; about: string }[] = [];
 
-const password = 'Lumavo-2027!';
+function readyMade(about: string, given: NewAccount): Account {
+  const password = 'Lumavo-2027!';
+  const account = addAccount({ ...given, password });
+  readyMadeMembers.push({ userName: account.user.userName, password, about });
+  return account;
+}
 
-export const readyMadeMembers = members.map(([about, account]) => {
-  const { user } = addAccount({ ...account, password });
-  return { userName: user.userName, password, about };
+/** Already follows, likes, buys and collects things. All others begin with next to nothing. */
+export const settledMember = readyMade('complete and confirmed, with a history', {
+  userName: 'amina',
+  firstName: 'Amina',
+  lastName: 'Khan',
+});
+for (const channel of channels.filter((_, at) => at % 3 === 0)) subscribe(channel, settledMember);
+
+readyMade('region not known yet', {
+  userName: 'bilal',
+  firstName: 'Bilal',
+  lastName: 'Ahmed',
+  memberInfo: { regionID: 0 },
+});
+readyMade('account not confirmed', {
+  userName: 'carla',
+  firstName: 'Carla',
+  lastName: 'Mendes da Silva',
+  isAccountConfirmed: false,
+});
+readyMade('no interests chosen', {
+  userName: 'daniel',
+  firstName: 'Daniel',
+  lastName: 'O’Connor',
+  memberInfo: { catergoryPreferences: [] },
+});
+
+const image = media('adverts/banner-new-season.jpg');
+readyMade('three bonus vouchers', {
+  userName: 'emre',
+  firstName: 'Emre',
+  lastName: 'Yıldız',
+  invitedWith: settledMember.referralCode,
+  memberInfo: { bonusVouchers: [1, 1, 2].map((voucher_type_id, at) => ({ id: 9001 + at, voucher_type_id, image })) },
+});
+readyMade('a new device', {
+  userName: 'fatima',
+  firstName: 'Fatima',
+  lastName: 'Noor',
+  invitedWith: settledMember.referralCode,
+  device_id: '',
+  isAppInstalled: false,
+});
+
+const ownStores = stores.slice(0, 2).map(({ record: { id, name, logo } }) => ({ id, name, logo, isActive: true }));
+readyMade('owner of two stores', {
+  userName: 'george',
+  firstName: 'George',
+  lastName: 'Papadopoulos-Hernández',
+  organizationInfo: {
+    id: 301,
+    channels: [],
+    storeChannels: ownStores,
+    defaultChannelID: ownStores[0]?.id,
+    defaultChannelName: ownStores[0]?.name,
+  },
+});
+readyMade('an organisation', {
+  userName: 'helpinghands',
+  firstName: 'Hana',
+  lastName: 'Sato',
+  organizationID: 302,
+  userTypeID: 2,
+  organizationInfo: { id: 302, catergoryPreferences: [], channels: [], storeChannels: [] },
 });

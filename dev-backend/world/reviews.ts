@@ -62,8 +62,3 @@ export function findReview(is: (review: StoredReview) => boolean): StoredReview 
 export function addReview(review: ReviewModel): void {
   reviews.unshift({ ...review, id: ++lastReview, date_created: new Date().toISOString() });
 }
-
-/** Whether the member has reviewed this item of an order. */
-export function isReviewed(memberID: number, po_item_id: number): boolean {
-  return reviews.some((review) => review.member_id === memberID && review.po_item_id === po_item_id);
-}

@@ -1,12 +1,10 @@
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PostVideo } from '../../src/app/models/post.model.ts';
 import type { VideoCommentModel, VideoPurchaseState } from '../../src/app/models/video.model.ts';
-import { settledMember } from './people.ts';
-import { posts } from './posts.ts';
-
-/** States of a payment for a video. */
-const PaymentStatus = { approved: 2, waitingForOwner: 5, inVerification: 6, rejected: 10 } as const;
+import { type Post, posts } from './posts.ts';
 
 export interface Video {
+  readonly post: Post;
   readonly part: PostVideo;
   readonly price: number;
   readonly processingPct: number;
@@ -16,13 +14,13 @@ export interface Video {
   comments: VideoCommentModel[];
 }
 
-/** One of each, for the member who has bought things before. */
-const firstPayments = [undefined, ...Object.values(PaymentStatus)];
-
 export const videos: Video[] = posts
-  .flatMap(({ record: { video, event } }) => [video, event?.video, event?.eventvideo])
-  .filter((part) => !!part)
-  .map((part, at) => ({
+  .flatMap((post) => {
+    const { video, event } = post.record;
+    return [video, event?.video, event?.eventvideo].flatMap((part) => (part ? [{ post, part }] : []));
+  })
+  .map(({ post, part }, at) => ({
+    post,
     part,
     price: part.isPaidContent ? 150 + at * 10 : 0,
     processingPct: at === 3 ? 40 : 100,
@@ -30,13 +28,6 @@ export const videos: Video[] = posts
     likedBy: new Set<number>(),
     comments: [],
   }));
-
-videos
-  .filter(({ part }) => part.isPaidContent)
-  .forEach(({ payments }, at) => {
-    const status = firstPayments[at];
-    if (settledMember && status) payments.set(settledMember.user.memberInfo.id, status);
-  });
 
 /** By its identifier or its number. */
 export function findVideo(id: string | number): Video | undefined {
@@ -52,7 +43,7 @@ export function purchaseState({ part, price, processingPct, payments }: Video, m
     videoID: part.videoID,
     isProcessing: processingPct < 100,
     processingPct,
-    isPurchased: paymentStatusID === PaymentStatus.approved,
+    isPurchased: paymentStatusID === Status.Approved,
     paymentStatusID,
   };
 }

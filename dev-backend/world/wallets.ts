@@ -3,7 +3,8 @@ import type { BonusVoucher } from '../../src/app/models/user.model.ts';
 import type { CoinsRedeemPolicy, EwalletBalance, RedeemCoinRate } from '../../src/app/models/wallet.model.ts';
 import type { Account } from './accounts.ts';
 import { media } from './media.ts';
-import { fromNow, settledMember } from './people.ts';
+import { fromNow } from './people.ts';
+import { settledMember } from './ready-made.ts';
 
 export const coinRates: RedeemCoinRate[] = [
   { regionID: 167, coin_price: 0.5 },

@@ -1,7 +1,24 @@
-import type { PostEvent } from './post.model';
+import type { PostVideo } from './post.model';
 
-/** An event or a fund-raising campaign with its tickets. */
-export interface EventModel extends PostEvent {
+/** An event or a fund-raising campaign. */
+export interface EventModel {
+  id: number;
+  sqlID: number;
+  title: string;
+  description: string;
+  location: string;
+  startTime: string;
+  endTime: string;
+  hasStarted: boolean;
+  image: string;
+  /** The trailer. */
+  video: PostVideo | null;
+  /** The event itself, for once it has started. */
+  eventvideo: PostVideo | null;
+  isTicketPurchaseRequired: boolean;
+  /** A campaign's goal. */
+  fundraiseGoal: number;
+  // What a post knows of the tickets may be missing or old: ask for the event before selling.
   ticketPrice: number;
   /** Taken off each ticket from `ticketDiscountOnQty` tickets on; 0 there means no discount. */
   ticketDiscount: number;
@@ -17,26 +34,23 @@ export interface FollowedEventKey {
   memberID: number;
 }
 
-/** When to remind a member of an event. */
-export interface MemberEventModel {
+/** When to remind a member of what is to come. */
+export interface ReminderTimes {
   /** 15 minutes before the start. */
   reminder1: boolean;
   /** An hour before. */
   reminder2: boolean;
   /** A day before. */
   reminder3: boolean;
-  eventID: number;
-  memberID: number;
 }
 
+export interface MemberEventModel extends ReminderTimes, FollowedEventKey {}
+
 /** An event that the member wants to be reminded of. */
-export interface FollowedEvent {
-  id: number;
+export interface FollowedEvent extends Pick<
+  EventModel,
+  'id' | 'title' | 'location' | 'image' | 'startTime' | 'endTime'
+> {
   postID: string;
-  title: string;
-  location: string;
-  image: string;
-  startTime: string;
-  endTime: string;
   dateCreated: string;
 }

@@ -1,3 +1,5 @@
+import type { ChannelModel } from './channel.model';
+
 /** A category that a member can be interested in. */
 export interface InterestCategory {
   id: number;
@@ -12,37 +14,33 @@ export interface InterestOption extends InterestCategory {
 }
 
 /** A channel that fits an interest. */
-export interface InterestChannel {
-  id: number;
-  name: string;
-  description: string;
-  category: string;
+export interface InterestChannel extends Pick<
+  ChannelModel,
+  'id' | 'name' | 'description' | 'category' | 'numOfSubscribers' | 'numOfVideos' | 'isSubscribed'
+> {
   logo: string | null;
   banner: string | null;
-  numOfSubscribers: number;
-  numOfVideos: number;
-  isSubscribed: boolean;
 }
 
 /** A channel found by a keyword. */
-export interface FoundChannel {
-  id: number;
-  name: string;
-  /** 1 for a community, 2 for a store. */
-  communityTypeID: 1 | 2;
-  established: string;
-  category: string;
-  address: string;
-  emailAddress: string;
-  website: string;
-  logo: string;
-  banner: string;
-  numOfSubscribers: number;
-  numOfVideos: number;
-  numOfPosts: number;
-  subscriptionStatusID: number;
-  subscriptionApprovalRequired: boolean;
-  isSubscribed: boolean;
-  countryName: string;
-  cityName: string;
-}
+export type FoundChannel = Pick<
+  ChannelModel,
+  | 'id'
+  | 'name'
+  | 'communityTypeID'
+  | 'category'
+  | 'logo'
+  | 'banner'
+  | 'established'
+  | 'address'
+  | 'emailAddress'
+  | 'website'
+  | 'cityName'
+  | 'countryName'
+  | 'numOfSubscribers'
+  | 'numOfPosts'
+  | 'numOfVideos'
+  | 'isSubscribed'
+  | 'subscriptionStatusID'
+  | 'subscriptionApprovalRequired'
+>;

@@ -1,3 +1,5 @@
+import type { ReminderTimes } from './event.model';
+
 /** A broadcast of a community or a store, live or recorded. */
 export interface LiveSessionModel {
   id: number;
@@ -45,12 +47,10 @@ export interface WatchTimeReport {
 }
 
 /** A member who enters a live session. */
-export interface LiveSessionViewer {
-  id: number;
-  session_id: string;
-  community_name: string;
-  community_logo: string;
-  community_id: number;
+export interface LiveSessionViewer extends Pick<
+  LiveSessionModel,
+  'id' | 'session_id' | 'community_name' | 'community_logo' | 'community_id'
+> {
   title?: string;
   /** The account id. */
   userId: number;
@@ -75,14 +75,8 @@ export interface LiveSessionCommentModel {
   description?: string;
 }
 
-/** When to remind a member of a scheduled live sale. */
-export interface LiveSaleReminderModel {
-  /** 15 minutes before the start. */
-  reminder1: boolean;
-  /** An hour before. */
-  reminder2: boolean;
-  /** A day before. */
-  reminder3: boolean;
+/** A member's reminder for a scheduled live sale. */
+export interface LiveSaleReminderModel extends ReminderTimes {
   /** As the post gives it. */
   liveSaleID: number | string;
   memberID: number;

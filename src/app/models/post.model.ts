@@ -1,4 +1,7 @@
 import type { ChannelType } from './channel.model';
+import type { EventModel } from './event.model';
+import type { LiveSessionModel } from './live-session.model';
+import type { ProductModel } from './product.model';
 
 /** Kinds of post, and after them the markers that only place a section of a screen in its timeline. */
 export type PostType =
@@ -51,26 +54,6 @@ export interface PostVideo {
   numOfViews: number;
   numOfLikes: number;
   category: string;
-}
-
-/** What posts carry of an event or a campaign. */
-export interface PostEvent {
-  id: number;
-  sqlID: number;
-  title: string;
-  description: string;
-  location: string;
-  startTime: string;
-  endTime: string;
-  hasStarted: boolean;
-  image: string;
-  /** The trailer. */
-  video: PostVideo | null;
-  /** The event itself, for once it has started. */
-  eventvideo: PostVideo | null;
-  isTicketPurchaseRequired: boolean;
-  /** A campaign's goal. */
-  fundraiseGoal: number;
 }
 
 export interface PostJob {
@@ -135,42 +118,6 @@ export interface PostLiveSale {
   tags: string;
 }
 
-/** What posts carry of a live session. */
-export interface PostLiveSession {
-  id: number;
-  session_id: string;
-  post_id: number;
-  session_type_id: number;
-  mode: 'Live' | 'Recorded';
-  test_mode: boolean;
-  community_id: number;
-  community_name: string;
-  community_logo: string;
-  communitytypeid: ChannelType;
-  title: string;
-  preview_image: string | null;
-  playbackUrl: string;
-  start_date_time: string;
-  end_date_time: string;
-  subscriber_views_count: number | null;
-  donation_button_text: string;
-  is_donation_enabled: boolean;
-}
-
-/** What posts carry of a promoted product. */
-export interface PostProduct {
-  id: number;
-  name: string;
-  brand: string;
-  description: string;
-  price: number;
-  currency: string;
-  image: string;
-  storeName: string;
-  storeLogo: string;
-  communityID: number;
-}
-
 /** The unit of every timeline. Only the content part that belongs to `postType` is there. */
 export interface PostModel {
   /** In the document store: 24 hexadecimal digits. */
@@ -211,12 +158,12 @@ export interface PostModel {
   image?: ImageModel | null;
   images?: ImageModel[] | null;
   video?: PostVideo | null;
-  event?: PostEvent | null;
+  event?: EventModel | null;
   jobs?: PostJob | null;
   announcement?: AnnouncementModel | null;
   liveSale?: PostLiveSale | null;
-  liveSession?: PostLiveSession | null;
-  product?: PostProduct | null;
+  liveSession?: LiveSessionModel | null;
+  product?: ProductModel | null;
 }
 
 /** A post as lists of the relational store answer it. */

@@ -1,14 +1,13 @@
+import type { EventModel } from './event.model';
+
 /** The tickets that a member has bought for one event, with the event. */
-export interface TicketDetailsModel {
-  title: string;
-  location: string;
-  image: string;
-  startTime: string;
-  endTime: string;
+export interface TicketDetailsModel extends Pick<
+  EventModel,
+  'title' | 'location' | 'image' | 'startTime' | 'endTime' | 'hasStarted'
+> {
   noOfTickets: number;
   amount: number;
   currency: string;
-  hasStarted: boolean;
   /** Present when the event has one. */
   video?: { duration: string };
 }

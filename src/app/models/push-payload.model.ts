@@ -1,19 +1,7 @@
+import type { ChatMessageModel } from './chat-message.model';
+
 /** The chat message that a push message of type "chat" brings. */
-export interface PushedChatMessage {
-  contact_type: string;
-  message_text: string;
-  message_type: string;
-  attachment_url: string;
-  recipient_type: string;
-  recipient_name: string;
-  recipient_profile_image: string;
-  recipient_user_id: number;
-  sender_type: string;
-  sender_name: string;
-  sender_profile_image: string;
-  sender_user_id: number;
-  identifier: string;
-}
+export type PushedChatMessage = Omit<ChatMessageModel, 'date_created' | 'status_id' | 'user_id'>;
 
 /** The data of one push message. */
 export interface PushPayload {

@@ -1,3 +1,5 @@
+import type { MemberInfo } from './user.model';
+
 /** One of the seven days of the daily check-in. */
 export interface DailyReward {
   /** The day's number. */
@@ -46,8 +48,4 @@ export interface WeeklyRewardWinner {
   videoUrl?: string;
 }
 
-export interface ReferralMember {
-  id: number;
-  firstName: string;
-  lastName: string;
-}
+export type ReferralMember = Pick<MemberInfo, 'id' | 'firstName' | 'lastName'>;

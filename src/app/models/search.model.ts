@@ -1,4 +1,4 @@
-import type { ChannelModel, ChannelType } from './channel.model';
+import type { FoundChannel } from './interests.model';
 import type { PostModel } from './post.model';
 
 type FromPost = Pick<
@@ -23,31 +23,11 @@ type FromPost = Pick<
   | 'sqlID'
 >;
 
-type FromChannel = Pick<
-  ChannelModel,
-  | 'name'
-  | 'logo'
-  | 'banner'
-  | 'established'
-  | 'address'
-  | 'emailAddress'
-  | 'website'
-  | 'cityName'
-  | 'countryName'
-  | 'numOfSubscribers'
-  | 'numOfPosts'
-  | 'numOfVideos'
-  | 'isSubscribed'
-  | 'subscriptionStatusID'
-  | 'subscriptionApprovalRequired'
->;
-
 /** A hit of the content search: a post or a channel. */
-export interface SearchModel extends Partial<FromPost>, Partial<FromChannel> {
+export interface SearchModel extends Partial<FromPost>, Partial<Omit<FoundChannel, 'id' | 'category'>> {
   /** A post's `id`, or a channel's as text. */
   id: string;
   postType?: PostModel['postType'] | 'Channel' | 'Store';
-  communityTypeID?: ChannelType;
   category?: string | null;
   /** With "#" before each. */
   tags?: string;

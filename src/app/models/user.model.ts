@@ -1,3 +1,5 @@
+import type { ChannelModel } from './channel.model';
+
 export interface CatergoryPreference {
   categoryID: number;
   subCategoryID: number;
@@ -33,10 +35,8 @@ export interface MemberInfo {
   catergoryPreferences?: CatergoryPreference[];
 }
 
-export interface OwnedChannel {
-  id: number;
-  name: string;
-  logo: string;
+export interface OwnedChannel extends Pick<ChannelModel, 'id' | 'name' | 'logo'> {
+  isActive: boolean;
 }
 
 export interface OrganizationInfo {

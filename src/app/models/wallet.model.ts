@@ -30,18 +30,14 @@ export interface RedeemRequestModel {
   payment_service_id: number;
   /** The member's account or phone number with that service. */
   payment_service_customer_id: string;
+  /** 13 and 34 wait, 10 is rejected, 2 approved. */
   status_id: number;
+  /** What the back end says about it. */
+  remarks?: string | null;
   /** 3 for a mobile top-up, else 1. */
   redeem_type_id: number;
   device_id: string;
   /** These two only for a top-up. */
   sim_type?: 'Prepaid' | 'Postpaid';
   network?: 'Jazz' | 'Ufone' | 'Telenor' | 'Zong' | 'Warid';
-}
-
-/** How far a withdrawal is: 13 and 34 wait, 10 is rejected, 2 approved. */
-export interface RedeemStatus {
-  amount: number;
-  status_id: number;
-  remarks?: string | null;
 }

@@ -1,4 +1,5 @@
 import { CategoryModel } from '../../models/category.model';
+import { PostModel } from '../../models/post.model';
 import { NewProduct, ProductModel, ProductQAndA } from '../../models/product.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
@@ -52,9 +53,9 @@ export const productOperations = ({ authorised, cdn, plain }: RestClient) => ({
     countryID: number,
     pagesize: number,
   ) =>
-    authorised.get<unknown[]>(
+    authorised.get<PostModel[]>(
       path`Marketplace/GetSubscribedTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}/${pagesize}`,
     ),
   GetExplorePostMarketPlace: (id: number, page: number, typeID: number, categoryID: number, countryID: number) =>
-    authorised.get<unknown[]>(path`Marketplace/GetPublicTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}`),
+    authorised.get<PostModel[]>(path`Marketplace/GetPublicTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}`),
 });

@@ -6,7 +6,7 @@ import {
   RewardSteps,
   WeeklyRewardWinner,
 } from '../../models/reward.model';
-import { RedeemRequestModel, RedeemStatus } from '../../models/wallet.model';
+import { RedeemRequestModel } from '../../models/wallet.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
 export const rewardOperations = ({ authorised, plain }: RestClient) => ({
@@ -26,5 +26,5 @@ export const rewardOperations = ({ authorised, plain }: RestClient) => ({
   getRewardAmount: (user_id: number) => authorised.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
   InsertRedeemRequest: (obj: RedeemRequestModel) => authorised.post(path`Reward/InsertRedeemRequest`, obj, neverTwice),
   /** The member's last withdrawal, if there is one. */
-  GetRedeemStatus: (id: number) => authorised.get<RedeemStatus | null>(path`Reward/GetRedeemStatus/${id}`),
+  GetRedeemStatus: (id: number) => authorised.get<RedeemRequestModel | null>(path`Reward/GetRedeemStatus/${id}`),
 });

@@ -1,4 +1,5 @@
 import { OTPModel } from '../../models/otp.model';
+import { Payments } from '../../models/payments.model';
 import { path, RestClient } from '../rest-client';
 
 export const verificationOperations = ({ authorised, plain }: RestClient) => ({
@@ -9,8 +10,9 @@ export const verificationOperations = ({ authorised, plain }: RestClient) => ({
   VerifyOTPCreditCard: (check: OTPModel) => plain.post(path`User/VerifyOTPCreditCard`, check),
 
   /** `data` is the JSON text of a record whose `cards` are the saved cards. */
-  GetMemberCreditCards: (payment: object) => authorised.post<string | null>(path`Member/GetMemberCreditCards`, payment),
+  GetMemberCreditCards: (payment: Payments) =>
+    authorised.post<string | null>(path`Member/GetMemberCreditCards`, payment),
   DisableMemberCreditCards: (creditCardID: number) =>
     authorised.post(path`Member/DisableMemberCreditCards/${creditCardID}`),
-  SaveCard: (payment: object) => authorised.post(path`Member/SaveCard`, payment),
+  SaveCard: (payment: Payments) => authorised.post(path`Member/SaveCard`, payment),
 });

@@ -1,7 +1,6 @@
 import type { PostModel, PostType } from '../../src/app/models/post.model.ts';
 
-/** A row that only places a section of the screen in its timeline. */
-export function marker(postType: PostType, at = 0): PostModel {
+function marker(postType: PostType, at: number): PostModel {
   return {
     id: `${postType}-${at}`,
     postType,
@@ -19,4 +18,11 @@ export function marker(postType: PostType, at = 0): PostModel {
     authorImage: '',
     createdByUserID: 0,
   };
+}
+
+/** Puts the sections of a screen into its timeline, by their places. */
+export function withSections(timeline: PostModel[], sections: Record<number, PostType>): PostModel[] {
+  const rows = [...timeline];
+  for (const [at, section] of Object.entries(sections)) rows.splice(Number(at), 0, marker(section, Number(at)));
+  return rows;
 }

@@ -1,0 +1,46 @@
+import { ChannelType } from '../../src/app/models/channel.model.ts';
+import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
+import type { Channel } from './channels.ts';
+import { media } from './media.ts';
+import { fromNow, some } from './people.ts';
+
+/** The film that stands for all that a community or a store broadcasts. */
+export const filmOf = (channelTypeID: number) => (channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show');
+
+/** What a session knows of its channel. */
+export const broadcaster = ({ record }: Channel) => ({
+  community_id: record.id,
+  community_name: record.name,
+  community_logo: record.logo,
+  communitytypeid: record.communityTypeID,
+  donation_button_text: record.isDonationEnabled ? 'Support us' : '',
+  is_donation_enabled: record.isDonationEnabled,
+});
+
+/** A session that starts in so many hours. Two hours after its start it is over and has a recording. */
+export function broadcast(
+  id: number,
+  channel: Channel,
+  title: string,
+  startsIn: number,
+  picture?: string,
+): LiveSessionModel {
+  const isLive = startsIn > -2;
+  return {
+    id,
+    session_id: `stream-${id}`,
+    // No post holds it, but it can be looked up like the others.
+    post_id: id + 50_000,
+    session_type_id: 1,
+    mode: isLive ? 'Live' : 'Recorded',
+    test_mode: false,
+    ...broadcaster(channel),
+    title,
+    preview_image: picture ? media(`posts/${picture}.jpg`) : null,
+    playbackUrl: isLive ? '' : media(`${filmOf(channel.record.communityTypeID)}.mp4`),
+    start_date_time: fromNow(startsIn),
+    end_date_time: fromNow(startsIn + 1.5),
+    subscriber_views_count: id % 5 === 2 ? null : some(id, 3000),
+    subscriber_count: some(id, 500),
+  };
+}

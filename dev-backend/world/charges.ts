@@ -1,0 +1,45 @@
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
+import type { Payments } from '../../src/app/models/payments.model.ts';
+import type { Account } from './accounts.ts';
+import { cardsOf, keepCard } from './cards.ts';
+import { Service } from './payment-services.ts';
+import { keepWalletAccount, walletOf } from './wallets.ts';
+
+/** A payment with one of these is refused, so that refusals can be seen. */
+const refusedCard = '0002';
+const refusedWallet = '03000000000';
+
+/** Takes the money, or tells why that fails. */
+export function charge(account: Account, payment: Partial<Payments>, amount: number): string | undefined {
+  const { creditCard = {}, mobilePaymentAccount: typed = {} } = payment;
+  const wallet = walletOf(account);
+  switch (payment.PaymentServiceID ?? payment.paymentServiceID) {
+    case Service.card:
+      if (creditCard.uniqueId) {
+        const isKnown = cardsOf(account).some(({ unique_id }) => unique_id === creditCard.uniqueId);
+        return isKnown ? undefined : 'This card is no longer saved.';
+      }
+      if (!creditCard.number || !creditCard.cvv) return 'The card details are incomplete.';
+      if (creditCard.number.endsWith(refusedCard)) return 'Your bank has declined the card.';
+      if (creditCard.saveCardInformation) keepCard(account, creditCard);
+      return undefined;
+    case Service.easypaisa:
+      if (!typed.mobileAccountNo || typed.mobileAccountNo === refusedWallet) return 'The payment was not approved.';
+      if (typed.saveAccountInfo) keepWalletAccount(wallet, typed, account.user.emailAddress);
+      return undefined;
+    case Service.walletCash:
+      if (wallet.balance.cash < amount) return 'There is not enough cash in your wallet.';
+      wallet.balance.cash -= amount;
+      return undefined;
+    case undefined:
+      return 'Please select a payment method.';
+    default:
+      return undefined;
+  }
+}
+
+/** What a payment through this service makes of an order or a purchase. */
+export function statusAfter(serviceID: number | undefined): number {
+  if (serviceID === Service.card || serviceID === Service.walletCash) return Status.Paid;
+  return serviceID === Service.cashOnDelivery ? Status.Booked : Status.UnconfirmedPayment;
+}

@@ -1,0 +1,40 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { isObservable } from 'rxjs';
+
+import { environment } from '../../environments/environment';
+import { ApiService } from './api.service';
+import { AuthenticationService } from './authentication.service';
+
+interface StandIn {
+  operations: { verb: string; segments: string[] }[];
+  findOperation: (verb: string, segments: string[]) => StandIn['operations'][number] | undefined;
+}
+
+// The app is built without it, so it is loaded by its address.
+const standIn = '/dev-backend/rest.ts';
+
+it('and the stand-in back end spell the operations alike', async () => {
+  const { operations, findOperation } = (await import(/* @vite-ignore */ standIn)) as StandIn;
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const member = TestBed.inject(AuthenticationService);
+  const [, ...names] = Object.getOwnPropertyNames(AuthenticationService.prototype);
+  const own = names.map((name): unknown => Reflect.get(member, name));
+  // Will do as a value, as a body and as a callback.
+  const sample = () => 1;
+  for (const operation of [...Object.values(TestBed.inject(ApiService)), ...own]) {
+    if (typeof operation !== 'function') continue;
+    const reply: unknown = Reflect.apply(operation, member, [sample, sample, sample, sample, sample, sample]);
+    if (isObservable(reply)) reply.subscribe();
+  }
+
+  const asked = TestBed.inject(HttpTestingController)
+    .match(() => true)
+    .map(({ request: { method, url } }) => {
+      const [path = ''] = url.replace(`${environment.apiUrl}/`, '').split('?');
+      return findOperation(method, path.split('/'));
+    });
+  const neverAsked = operations.filter((operation) => !asked.includes(operation));
+  expect(neverAsked.map(({ verb, segments }) => `${verb} ${segments.join('/')}`)).toEqual([]);
+});
