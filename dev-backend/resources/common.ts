@@ -1,3 +1,5 @@
+import { toDataURL } from 'qrcode';
+
 import { openOperation, operation, success } from '../operation.ts';
 import { countryOfChannel } from '../world/channels.ts';
 import { cities, countries, currencyOf, states } from '../world/countries.ts';
@@ -24,4 +26,9 @@ export const common = [
   ),
   openOperation('GET Common/GetUpdateAppDetail', () => success(release.detail)),
   openOperation('GET Common/GetAppVersion', () => success(` ${release.version} `)),
+  openOperation('GET Common/GetLumavoQRCode/:url', async ({ params }) => success(await toDataURL(params.url))),
+  // There is no short-link service to ask: the address itself leads there as well.
+  openOperation('POST Common/CreateShortLink', ({ body }: { body: { dynamicLinkInfo: { link: string } } }) =>
+    success(JSON.stringify({ shortLink: body.dynamicLinkInfo.link })),
+  ),
 ];

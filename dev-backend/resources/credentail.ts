@@ -5,4 +5,7 @@ export const credentail = [
   operation('GET Credentail/GetIPGeoLocationKeys', ({ account }) =>
     success({ apiKey: `development-${account.user.id}` }),
   ),
+  operation('GET Credentail/GetWebSocketsKeys', () => success({ apiKey: 'development', apiURL: '/' })),
+  // Without a project the app keeps its live-sale documents in the plain document service.
+  operation('GET Credentail/GetFirebaseConfigKeys', () => success({})),
 ];

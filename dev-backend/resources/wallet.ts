@@ -1,7 +1,8 @@
 import type { BonusVoucher } from '../../src/app/models/user.model.ts';
 import type { VoucherModel } from '../../src/app/models/voucher.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
-import { coinPolicies, coinRates, voucherCodes, walletOf } from '../world/wallets.ts';
+import { fromNow } from '../world/people.ts';
+import { coinPolicies, coinRates, printedVouchers, voucherCodes, walletOf } from '../world/wallets.ts';
 
 export const wallet = [
   operation('GET Member/GetMemberBonusVouchers/:memberID/:countryID', ({ account }) =>
@@ -21,6 +22,13 @@ export const wallet = [
       ({ code, country_id }) => code === body.code.trim().toUpperCase() && country_id === body.country_id,
     );
     return success(voucher && !walletOf(account).usedVouchers.has(voucher.id) ? voucher : null);
+  }),
+  operation('GET Common/UpdateDiscountSerials/:serial_no/:channel_id/:userID/:platform', ({ params }) => {
+    const voucher = printedVouchers.find(({ serial_no }) => serial_no === params.serial_no);
+    if (!voucher) return success(null);
+    if (voucher.isUsed) return refusal('This voucher has already been used.', 'warning');
+    voucher.isUsed = true;
+    return success({ short_detail: voucher.short_detail, expiry_date: fromNow(30 * 24) });
   }),
 
   operation('GET Member/GetMemberEwalletCoins/:memberID', ({ account }) => success(walletOf(account).balance)),

@@ -81,3 +81,9 @@ export const voucherCodes = [
   { code: 'LATER1000', country_id: 167, id: 8003, value: 1000, min_amount: 5000, on_hold: 1 },
   { code: 'HELLO5', country_id: 233, id: 8004, value: 5, min_amount: 20, on_hold: 0 },
 ];
+
+/** Vouchers on paper, to be scanned. Each works once. */
+export const printedVouchers = [
+  { serial_no: 'LUMAVO2027', short_detail: '20 % off your next order', isUsed: false },
+  { serial_no: 'TEA4TWO', short_detail: 'A teapot for the price of a cup', isUsed: false },
+];

@@ -66,7 +66,7 @@ function sent(body: object): Record<string, unknown> {
 }
 
 it('always carries the five records, and no unset field', () => {
-  expect(JSON.stringify(savedMeansQuery(member))).toBe(
+  expect(JSON.stringify(savedMeansQuery(member, 0))).toBe(
     '{"creditCard":{},"memberCart":{},"invoice":{},"marketPlacePayment":{"marketPlacePaymentDetail":[],' +
       '"purchase_orders":[],"MarketPlacePaymentDetail":[]},"mobilePaymentAccount":{},"payerType":"Member",' +
       '"payerUsername":"amina","memberID":5001,"channelID":0}',

@@ -88,8 +88,8 @@ const memberIDOf = ({ memberInfo }: UserModel) => memberInfo?.id;
 
 const payerOf = (member: UserModel) => ({ payerType: 'Member' as const, payerUsername: member.userName });
 
-/** Asks for the cards or the wallet accounts that the member has saved. */
-export function savedMeansQuery(member: UserModel, channelID = 0): Payments {
+/** Asks for the cards or the wallet accounts that the member has saved. Paying screens name their channel. */
+export function savedMeansQuery(member: UserModel, channelID?: number): Payments {
   return { ...noPayment(), ...payerOf(member), memberID: memberIDOf(member), channelID };
 }
 

@@ -7,6 +7,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { cardPicture } from '../../helpers/card-picture';
 import { onVisit } from '../../helpers/on-visit';
+import { savedMeansQuery } from '../../helpers/payment-bodies';
 import { Reply } from '../../models/reply.model';
 import { SavedCard } from '../../models/saved-card.model';
 import { ApiService } from '../../services/api.service';
@@ -67,12 +68,9 @@ export class ManageCardComponent {
 
   private loadCards(): void {
     const member = this.authentication.currentUserValue;
+    if (!member) return;
     this.api
-      .GetMemberCreditCards({
-        payerType: 'Member',
-        payerUsername: member?.userName,
-        memberID: member?.memberInfo?.id,
-      })
+      .GetMemberCreditCards(savedMeansQuery(member))
       .pipe(map(savedCards))
       .subscribe({
         next: (cards) => {
