@@ -2,6 +2,12 @@ import { addIcons } from 'ionicons';
 
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
+import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
+import close from '@material-symbols/svg-400/rounded/close.svg';
+import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import mail from '@material-symbols/svg-400/rounded/mail.svg';
+import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 import warning from '@material-symbols/svg-400/rounded/warning.svg';
@@ -9,6 +15,12 @@ import warning from '@material-symbols/svg-400/rounded/warning.svg';
 const icons = {
   arrow_back,
   arrow_circle_left,
+  cancel,
+  check_circle,
+  close,
+  delete: delete_,
+  mail,
+  sms,
   visibility,
   visibility_off,
   warning,

@@ -1,0 +1,33 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+/** The title of a dialog, with the control that closes it. */
+@Component({
+  selector: 'app-dialog-header',
+  imports: [IonIcon],
+  template: `
+    <h2>{{ heading() }}</h2>
+    <button type="button" aria-label="Close" (click)="closed.emit()"><ion-icon name="close" /></button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      margin-bottom: var(--space-3);
+    }
+
+    button {
+      width: var(--target);
+      // The icon, not its target, ends where the text below it ends.
+      margin-right: calc(-1 * var(--space-3));
+      padding: 0;
+      font-size: 24px;
+      line-height: 0;
+    }
+  `,
+})
+export class DialogHeaderComponent {
+  readonly heading = input.required<string>();
+  readonly closed = output();
+}

@@ -1,0 +1,47 @@
+import { afterNextRender, Component, input, viewChild } from '@angular/core';
+import { IonInputOtp } from '@ionic/angular';
+
+import { OneTimeCode } from './one-time-code';
+
+/** The boxes for a one-time code and, after a minute, the way to another one. */
+@Component({
+  selector: 'app-one-time-code',
+  imports: [IonInputOtp],
+  template: `
+    <ion-input-otp pattern="[0-9]" [value]="otp().code()" (ionInput)="otp().code.set($event.detail.value ?? '')" />
+    <p class="quiet">
+      @if (otp().resendCounter()) {
+        Resend in {{ otp().resendCounter() }} {{ unit() }}
+      } @else {
+        Didn't receive the code? <button type="button" class="link" (click)="otp().sendOtp()">Resend</button>
+      }
+    </p>
+  `,
+  styles: `
+    :host {
+      display: block;
+      text-align: center;
+    }
+
+    p {
+      display: flex;
+      gap: var(--space-1);
+      align-items: center;
+      justify-content: center;
+      min-height: var(--target);
+      margin: 0;
+    }
+  `,
+})
+export class OneTimeCodeComponent {
+  readonly otp = input.required<OneTimeCode>();
+  /** Follows the number of seconds. */
+  readonly unit = input('');
+
+  private readonly boxes = viewChild.required(IonInputOtp);
+
+  constructor() {
+    // The boxes themselves are drawn in the next frame.
+    afterNextRender(() => requestAnimationFrame(() => void this.boxes().setFocus()));
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, inject, input, output, signal } from '@angular/core';
+import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
+import { finalize } from 'rxjs';
+
+import { AcceptDirective } from '../../../helpers/accept.directive';
+import { FAILURE } from '../../../helpers/failure';
+import { isReadable, nationalNumber } from '../../../helpers/phone-number';
+import { NotificationService } from '../../../services/notification.service';
+import { PhoneToVerify } from './phone-to-verify';
+
+/** Asks for the number that the code is sent to, and stores it. */
+@Component({
+  selector: 'app-phone-entry',
+  imports: [AcceptDirective, IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner],
+  templateUrl: './phone-entry.component.html',
+  styleUrl: './phone-entry.component.scss',
+})
+export class PhoneEntryComponent {
+  /** The opener has fixed the number. */
+  readonly hide_fields = input(false);
+  readonly saved = output();
+
+  private readonly notifications = inject(NotificationService);
+  protected readonly target = inject(PhoneToVerify);
+
+  protected readonly is_num_chnging = signal(false);
+  protected readonly saving = signal(false);
+
+  protected selectCountry(id: number): void {
+    this.target.selectedCountryId.set(id);
+    this.judgeNumber();
+  }
+
+  protected updatePhoneNumber1(typed: string): void {
+    this.target.phoneNumber.set(typed && Number(typed));
+    this.judgeNumber();
+  }
+
+  protected selectOption(): void {
+    if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
+    if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
+    this.saving.set(true);
+    this.target
+      .save()
+      .pipe(finalize(() => this.saving.set(false)))
+      .subscribe({
+        next: ({ status, message }) =>
+          status === 'success' ? this.saved.emit() : this.notifications.showWarning(message),
+        error: () => this.notifications.showError(FAILURE),
+      });
+  }
+
+  /** A number that is too short to tell leaves things as they are. */
+  private judgeNumber(): void {
+    const number = String(this.target.phoneNumber());
+    if (!isReadable(number, this.target.country())) return;
+    const valid = !!nationalNumber(number, this.target.country());
+    this.is_num_chnging.set(!valid);
+    if (!valid) this.notifications.showError('Invalid phone number');
+  }
+}

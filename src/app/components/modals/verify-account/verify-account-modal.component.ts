@@ -1,0 +1,113 @@
+import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+
+import { Phone } from '../../../native/phone';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Dialogs } from '../../../services/dialogs';
+import { NotificationService } from '../../../services/notification.service';
+import { injectDialog, Inputs } from '../../../services/overlay';
+import { SharedService } from '../../../services/shared.service';
+import { DialogHeaderComponent } from '../dialog-header.component';
+import { oneTimeCode } from '../one-time-code/one-time-code';
+import { OneTimeCodeComponent } from '../one-time-code/one-time-code.component';
+import { PhoneEntryComponent } from './phone-entry.component';
+import { PhoneToVerify } from './phone-to-verify';
+
+/** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */
+@Component({
+  selector: 'app-verify-account-modal',
+  imports: [DialogHeaderComponent, IonButton, IonIcon, IonSpinner, OneTimeCodeComponent, PhoneEntryComponent],
+  providers: [PhoneToVerify],
+  templateUrl: './verify-account-modal.component.html',
+})
+export class VerifyAccountModalComponent implements OnInit {
+  /** "phone" fixes the number. Without an option the member chooses region and number. */
+  readonly option = input<'email' | 'phone'>();
+  readonly email = input<string>();
+  /** The national number. */
+  readonly phone = input<string>();
+  readonly country_code = input<string>();
+  /** Shown in front of the number. */
+  readonly calling_code = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly nativePhone = inject(Phone);
+  private readonly shared = inject(SharedService);
+  protected readonly dialog = injectDialog<'x'>();
+  protected readonly target = inject(PhoneToVerify);
+
+  /** Where the code has been sent to. */
+  protected readonly selectedOption = signal<'phone' | 'email' | undefined>(undefined);
+  protected readonly verified = signal(false);
+  protected readonly otp = oneTimeCode({
+    send: () =>
+      this.api.sendOTP({
+        ...this.receiver(),
+        email: this.email(),
+        member_email: this.email(),
+        member_phone: this.target.phoneNumber() || undefined,
+        countryCode: this.country_code(),
+        purpose: 'Member Verification',
+      }),
+    sent: (message) => this.notifications.showSuccess(this.nativePhone.isNativeShell ? message : this.sentText()),
+    check: (otp) => this.api.verifyOTP({ otp, ...this.receiver() }),
+  });
+
+  protected readonly title = computed(() => {
+    if (this.verified()) return 'Verified!';
+    if (!this.selectedOption()) return this.option() === 'email' ? 'Email Verification' : 'Account Verification';
+    return this.selectedOption() === 'email' ? 'Verify Email' : 'Verify Phone Number';
+  });
+
+  ngOnInit(): void {
+    this.target.GetCountry({ phone: this.phone(), country_code: this.country_code() });
+  }
+
+  protected sendTo(option: 'phone' | 'email'): void {
+    this.selectedOption.set(option);
+    this.otp.sendOtp();
+  }
+
+  protected verifyOtp(): void {
+    this.otp.verifyOtp().subscribe(({ status, message }) => {
+      if (status !== 'success') return this.notifications.showWarning(message);
+      this.confirmAccount();
+      this.notifications.showSuccess(message);
+      this.verified.set(true);
+    });
+  }
+
+  private confirmAccount(): void {
+    localStorage.setItem('is_account_confirmed', '1');
+    this.authentication.changeMember(({ memberInfo }) => {
+      if (memberInfo) memberInfo.isAccountConfirmed = true;
+    });
+    if (this.selectedOption() === 'email') {
+      this.shared.emailVerified = true;
+      this.shared.setEmailVerified(true);
+    } else {
+      this.shared.phoneVerified = true;
+      this.shared.setPhoneVerified(true);
+    }
+    this.shared.emitValue('1');
+  }
+
+  private receiver() {
+    return {
+      member_id: this.authentication.currentUserValue?.memberInfo?.id ?? 0,
+      target_device: this.selectedOption() ?? 'phone',
+    };
+  }
+
+  private sentText(): string {
+    return this.selectedOption() === 'email' ? 'OTP sent to email.' : 'OTP sent to mobile number.';
+  }
+}
+
+/** Verifies a phone number or an e-mail address. `SharedService` tells who listens that it has succeeded. */
+export async function verifyAccount(dialogs: Dialogs, inputs: Inputs<VerifyAccountModalComponent> = {}): Promise<void> {
+  await dialogs.open<'x', VerifyAccountModalComponent>(VerifyAccountModalComponent, inputs, { static: true });
+}
