@@ -1,8 +1,10 @@
 import { operation, success } from '../operation.ts';
+import { signUpload } from '../services/pictures.ts';
 
 export const credentail = [
   // The key names the sender, so that scripts can place each member in another country.
   operation('GET Credentail/GetIPGeoLocationKeys', ({ account }) =>
     success({ apiKey: `development-${account.user.id}` }),
   ),
+  operation('GET Credentail/GetImageUploadKeys/:preset', ({ params }) => success(signUpload(params.preset))),
 ];
