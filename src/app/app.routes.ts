@@ -6,6 +6,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LoginComponent } from './components/login/login.component';
+import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -17,7 +18,7 @@ const openToVisitors: Routes = [
   { path: 'error', component: ErrorComponent },
 ];
 
-const forMembers: Routes = [];
+const forMembers: Routes = [{ path: 'member_profile', component: MemberProfileComponent }];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
 export const routes: Routes = [
