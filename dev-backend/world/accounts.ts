@@ -29,7 +29,7 @@ export function addAccount(given: NewAccount): Account {
   const firstName = user.firstName ?? 'Amina';
   const lastName = user.lastName ?? 'Khan';
   const userName = user.userName ?? `member${id}`;
-  const emailAddress = user.emailAddress ?? `${userName}@lumavo.example`;
+  const emailAddress = user.emailAddress ?? `${userName}@example.com`;
   const isAccountConfirmed = user.isAccountConfirmed ?? true;
   const account: Account = {
     user: {

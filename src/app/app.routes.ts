@@ -1,17 +1,27 @@
 import { Routes } from '@angular/router';
 
 import { CounterComponent } from './components/counter/counter.component';
+import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LoginComponent } from './components/login/login.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { SignupComponent } from './components/signup/signup.component';
+import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
   { path: 'login', component: LoginComponent },
+  { path: 'signup', component: SignupComponent },
+  { path: 'forgetpassword', component: PasswordresetComponent },
+  { path: 'ulytiwty', component: UpdatePasswordComponent },
+  { path: 'strEwid', component: EmailConfirmationComponent },
+  { path: 'resendemailconfirmation', component: ResendemailconfirmationComponent },
   { path: 'counter', component: CounterComponent },
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },

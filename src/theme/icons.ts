@@ -8,6 +8,7 @@ import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import info from '@material-symbols/svg-400/rounded/info.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
@@ -25,6 +26,7 @@ const icons = {
   close,
   delete: delete_,
   edit,
+  info,
   mail,
   photo_camera,
   photo_library,

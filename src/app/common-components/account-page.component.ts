@@ -1,5 +1,5 @@
-import { Component, input } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { Component, inject, input } from '@angular/core';
+import { IonContent, NavController } from '@ionic/angular';
 
 /** The frame of the pages around an account, from sign-in to the links in e-mails. */
 @Component({
@@ -20,7 +20,8 @@ import { IonContent } from '@ionic/angular';
     }
 
     ion-content {
-      --background: radial-gradient(130% 280px at 50% 0, var(--color-accent-soft), transparent) var(--color-surface);
+      --background: radial-gradient(130% 280px at 50% 0, var(--glow, var(--color-accent-soft)), transparent)
+        var(--color-surface);
     }
 
     .page {
@@ -31,7 +32,7 @@ import { IonContent } from '@ionic/angular';
       max-width: 420px;
       min-height: 100%;
       margin: 0 auto;
-      padding: clamp(var(--space-5), 9vh, 96px) var(--space-5) var(--space-4);
+      padding: var(--space-above, clamp(var(--space-5), 9vh, 96px)) var(--space-5) var(--space-4);
     }
 
     img {
@@ -51,4 +52,9 @@ import { IonContent } from '@ionic/angular';
 })
 export class AccountPageComponent {
   readonly heading = input.required<string>();
+
+  constructor() {
+    // Covered pages stay alive. Those of the last member go now, or the next one would find them again.
+    inject(NavController).setDirection('root', true);
+  }
 }

@@ -18,7 +18,8 @@ export function oneAtATime() {
       try {
         await task();
         state.set('idle');
-      } catch {
+      } catch (failure) {
+        console.error(failure);
         state.set('failed');
         notifications.showFailure();
       }

@@ -4,12 +4,14 @@ import { catchError, map, Observable, of, switchMap } from 'rxjs';
 import { environment } from '../../environments/environment';
 import { Country } from '../models/country.model';
 import { ApiService } from './api.service';
+import { AuthenticationService } from './authentication.service';
 import { OutsideHttp } from './outside-http';
 
 /** Finds the country that the device's network address belongs to. */
 @Service()
 export class DeviceCountry {
   private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
   private readonly http = inject(OutsideHttp);
 
   /** Answers undefined when anything on the way fails: the member can always choose. */
@@ -22,11 +24,19 @@ export class DeviceCountry {
 
   /** The same with the list of countries at hand. */
   among(countries: Country[]): Observable<Country | undefined> {
-    return this.api.GetIPGeoLocationKeys().pipe(
-      switchMap(({ status, data }) => (status === 'success' ? this.countryCode(data.apiKey) : of(undefined))),
+    return this.serviceKey().pipe(
+      switchMap((key) => (key ? this.countryCode(key) : of(undefined))),
       map((code) => countries.find(({ country_code }) => country_code === code)),
       catchError(() => of(undefined)),
     );
+  }
+
+  /** The back end hands it out to members only. */
+  private serviceKey(): Observable<string | undefined> {
+    if (!this.authentication.currentUserValue) return of(environment.ipGeoLocationKey);
+    return this.api
+      .GetIPGeoLocationKeys()
+      .pipe(map(({ status, data }) => (status === 'success' ? data.apiKey : undefined)));
   }
 
   private countryCode(apiKey: string): Observable<string | undefined> {

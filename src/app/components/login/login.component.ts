@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon, IonInput, IonRouterOutlet, NavController } from '@ionic/angular';
+import { IonIcon, IonInput, IonRouterOutlet } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { AccountPageComponent } from '../../common-components/account-page.component';
@@ -38,9 +38,6 @@ export class LoginComponent {
 
   constructor() {
     inject(AuthenticationService).logout();
-    // Covered pages stay alive: those of the last member go now, or the next one would find them again.
-    inject(NavController).setDirection('root');
-
     const pages = inject(IonRouterOutlet);
     onVisit((visit) => {
       pages.swipeGesture = false;

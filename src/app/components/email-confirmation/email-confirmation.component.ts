@@ -1,0 +1,55 @@
+import { Component, inject, input, OnInit, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonButton, IonRouterLink } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { AccountPageComponent } from '../../common-components/account-page.component';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+
+/** Opened by the link of the confirmation e-mail. */
+@Component({
+  selector: 'app-email-confirmation',
+  imports: [AccountPageComponent, IonButton, IonRouterLink, RouterLink],
+  template: `
+    <app-account-page heading="Email Confirmation">
+      @if (isAuthentic()) {
+        <p class="lead" role="status">Account Activated!</p>
+        <ion-button expand="block" routerLink="/login">Sign-In</ion-button>
+      } @else if (check.failed()) {
+        <p class="lead">The link could not be checked.</p>
+        <ion-button expand="block" (click)="getAuthentication()">Try again</ion-button>
+      } @else {
+        <p class="lead answer">
+          You can no longer use this link, kindly send another confirmation email by entering your credentials
+          <a class="link" routerLink="/login">here</a>!
+        </p>
+      }
+    </app-account-page>
+  `,
+})
+export class EmailConfirmationComponent implements OnInit {
+  /** The token of the link. */
+  readonly ywqatugy = input<string>();
+
+  private readonly api = inject(ApiService);
+  protected readonly check = oneAtATime();
+  protected readonly isAuthentic = signal(false);
+
+  constructor() {
+    inject(AuthenticationService).logout();
+  }
+
+  ngOnInit(): void {
+    this.getAuthentication();
+  }
+
+  protected getAuthentication(): void {
+    void this.check.run(async () => {
+      const link = { userToken: this.ywqatugy() };
+      const { status } = await firstValueFrom(this.api.getEmailConfirmationDetails(link));
+      this.isAuthentic.set(status === 'success');
+    });
+  }
+}

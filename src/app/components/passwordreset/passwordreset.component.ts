@@ -1,0 +1,45 @@
+import { Component, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonInput } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { AccountPageComponent } from '../../common-components/account-page.component';
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { validateEmail } from '../../helpers/utils';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+
+/** Asks for the e-mail whose link leads to a new password. */
+@Component({
+  selector: 'app-passwordreset',
+  imports: [AccountPageComponent, IonInput, RouterLink, SubmitButtonComponent],
+  templateUrl: './passwordreset.component.html',
+})
+export class PasswordresetComponent {
+  private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
+  protected readonly request = oneAtATime();
+
+  protected readonly emailAddress = signal('');
+  protected readonly emailSent = signal(false);
+
+  constructor() {
+    inject(AuthenticationService).logout();
+  }
+
+  protected submitForm(): void {
+    const emailAddress = this.emailAddress();
+    if (!validateEmail(emailAddress)) {
+      this.notifications.showError('Invalid Email Address!');
+      return;
+    }
+    void this.request.run(async () => {
+      const { status, message } = await firstValueFrom(this.api.passwordReset({ emailAddress, userTypeID: 4 }));
+      this.emailSent.set(status === 'success');
+      if (this.emailSent()) this.notifications.showSuccess('Email Sent Successfully!');
+      else this.notifications.showError(message);
+    });
+  }
+}

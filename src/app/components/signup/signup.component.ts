@@ -1,0 +1,129 @@
+import { Component, computed, inject, input, linkedSignal, signal, untracked, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonButton, IonInput, IonRouterLink } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { AccountPageComponent } from '../../common-components/account-page.component';
+import { SecretFieldComponent } from '../../common-components/secret-field.component';
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { validateEmail } from '../../helpers/utils';
+import { MemberModel } from '../../models/member.model';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { DeviceCountry } from '../../services/device-country';
+import { deviceIdentifier } from '../../services/device-identifier';
+import { NotificationService } from '../../services/notification.service';
+import { SignIn } from '../../services/sign-in';
+import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
+import { ReferralCodeComponent } from './referral-code.component';
+
+/** The id of the country that new members get while theirs can't be found out. */
+const FALLBACK_COUNTRY = 233;
+
+@Component({
+  selector: 'app-signup',
+  imports: [
+    AcceptDirective,
+    AccountPageComponent,
+    IonButton,
+    IonInput,
+    IonRouterLink,
+    PasswordStrengthBarComponent,
+    ReferralCodeComponent,
+    RouterLink,
+    SecretFieldComponent,
+    SubmitButtonComponent,
+  ],
+  templateUrl: './signup.component.html',
+  styleUrl: './signup.component.scss',
+})
+export class SignupComponent {
+  /** The referral code of an invitation link. */
+  readonly ref = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly phone = inject(Phone);
+  private readonly signIn = inject(SignIn);
+  private readonly request = oneAtATime();
+  private readonly country = toSignal(inject(DeviceCountry).find());
+  private readonly referral = viewChild.required(ReferralCodeComponent);
+  private readonly strength = viewChild.required(PasswordStrengthBarComponent);
+
+  protected readonly firstName = signal('');
+  protected readonly lastName = signal('');
+  /** Undefined until something is typed. */
+  protected readonly emailAddress = signal<string | undefined>(undefined);
+  protected readonly userName = signal('');
+  protected readonly password = signal('');
+  protected readonly password2 = signal('');
+  protected readonly referralCode = linkedSignal(() => this.ref()?.replace(/\s/g, ''));
+
+  protected readonly emailIsWrong = computed(() => {
+    const address = this.emailAddress();
+    return address !== undefined && !validateEmail(address);
+  });
+  /** What the password fields have left out: nobody sees it there, and would sign in with it later. */
+  protected readonly leftOut = signal('');
+  protected readonly InProcess = this.request.running;
+  /** An invitation was opened by somebody who has an account. */
+  protected readonly IsReferralUser = linkedSignal(
+    () => !!this.ref() && untracked(() => !!this.authentication.currentUserValue),
+  );
+
+  protected registerMember(): void {
+    void this.request.run(async () => {
+      const member = this.member();
+      const problem = await this.problemOf(member);
+      if (problem) {
+        this.notifications.showWarning(problem);
+        return;
+      }
+      const { userName = '', password = '', password2 = '' } = member;
+      const userInfo = { userName, password, password2, device_id: await deviceIdentifier(this.phone) };
+      const { status, message } = await firstValueFrom(this.api.registerMember({ ...member, userInfo }));
+      if (status !== 'success') {
+        this.notifications.showError(message);
+        return;
+      }
+      this.notifications.showSuccess(message);
+      await this.signIn.run({ userName, password, fcmToken: GlobalConstants.fcmToken });
+    });
+  }
+
+  protected logout(): void {
+    this.authentication.logout();
+    this.IsReferralUser.set(false);
+  }
+
+  private member(): MemberModel {
+    return {
+      firstName: this.firstName(),
+      lastName: this.lastName(),
+      emailAddress: this.emailAddress() ?? '',
+      userName: this.userName(),
+      password: this.password(),
+      password2: this.password2(),
+      referralCode: this.referralCode(),
+      countryID: this.country()?.id ?? FALLBACK_COUNTRY,
+    };
+  }
+
+  /** The first thing that keeps the account from being created. */
+  private async problemOf(member: MemberModel): Promise<string | undefined> {
+    const { firstName, lastName, emailAddress, userName, password, password2 } = member;
+    const isStrong = this.strength().isStrong();
+    if (!(await this.referral().passes())) return 'Invalid referral code.';
+    if (!firstName || !lastName || !emailAddress || !userName || !password) return 'All fields are required.';
+    if (!isStrong) return WEAK_PASSWORD;
+    if (password !== password2) return 'Password did not match.';
+    if (!validateEmail(emailAddress)) return 'Please enter a correct email address.';
+    return undefined;
+  }
+}
