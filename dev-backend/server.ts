@@ -18,7 +18,9 @@ const { values } = parseArgs({
 const server = createServer((request, response) => {
   answer(request, response).catch((failure: unknown) => {
     console.error(failure);
-    response.writeHead(500).end();
+    // A browser that leaves a page stops listening in the middle of a file.
+    if (response.headersSent) response.destroy();
+    else response.writeHead(500).end();
   });
 });
 

@@ -7,6 +7,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LoginComponent } from './components/login/login.component';
+import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
@@ -28,7 +29,10 @@ const openToVisitors: Routes = [
   { path: 'error', component: ErrorComponent },
 ];
 
-const forMembers: Routes = [{ path: 'member_profile', component: MemberProfileComponent }];
+const forMembers: Routes = [
+  { path: 'member_profile', component: MemberProfileComponent },
+  { path: 'manage-card', component: ManageCardComponent },
+];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
 export const routes: Routes = [

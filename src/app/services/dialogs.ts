@@ -2,7 +2,7 @@ import { inject, Service, Type } from '@angular/core';
 import { ModalController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
-import { ended, Ending, Inputs, OverlayOptions } from './overlay';
+import { ended, Ending, Inputs, OverlayOptions, startOpening } from './overlay';
 
 export interface DialogOptions extends OverlayOptions {
   /** A change of screen closes it. Verifications and notices are not registered: they stay. */
@@ -21,6 +21,7 @@ export class Dialogs {
     inputs: Inputs<Component> = {},
     options: DialogOptions = {},
   ): Promise<Ending<Value>> {
+    if (!startOpening(component)) return {};
     const modal = await this.modals.create({
       component,
       componentProps: inputs,

@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, DestroyRef, inject, Signal } from '@angular/core';
+import { ChangeDetectorRef, DestroyRef, inject, Signal, Type } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 
 /** How a sheet or dialog ended: closed with a value, closed without one, or dismissed for a reason. */
@@ -35,9 +35,23 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
   return injectDialog<Value>();
 }
 
+/** Contents of sheets and dialogs that do not cover the screen yet. */
+const opening = new Set<unknown>();
+
+/** Answers false to a second tap, while the first one is still opening the same sheet or dialog. */
+export function startOpening(component: Type<unknown>): boolean {
+  if (opening.has(component)) return false;
+  opening.add(component);
+  return true;
+}
+
 /** Shows a sheet or dialog, and answers when it has ended. */
 export async function ended<Value>(overlay: HTMLIonModalElement): Promise<Ending<Value>> {
-  await overlay.present();
+  try {
+    await overlay.present();
+  } finally {
+    opening.delete(overlay.component);
+  }
   const { data, role } = await overlay.onWillDismiss<Value | undefined>();
   return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
 }

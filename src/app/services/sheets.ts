@@ -2,7 +2,7 @@ import { inject, Service, Type } from '@angular/core';
 import { ModalController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
-import { ended, Ending, Inputs, OverlayOptions } from './overlay';
+import { ended, Ending, Inputs, OverlayOptions, startOpening } from './overlay';
 
 /** Opens bottom sheets. The one opened last is registered: a step back or a change of screen closes it. */
 @Service()
@@ -14,6 +14,7 @@ export class Sheets {
     inputs: Inputs<Component> = {},
     options: OverlayOptions = {},
   ): Promise<Ending<Value>> {
+    if (!startOpening(component)) return {};
     const modal = await this.modals.create({
       component,
       componentProps: inputs,

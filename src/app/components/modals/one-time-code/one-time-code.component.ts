@@ -1,5 +1,5 @@
-import { afterNextRender, Component, input, viewChild } from '@angular/core';
-import { IonInputOtp } from '@ionic/angular';
+import { afterNextRender, Component, inject, input, viewChild } from '@angular/core';
+import { IonInputOtp, IonModalToken } from '@ionic/angular';
 
 import { OneTimeCode } from './one-time-code';
 
@@ -41,7 +41,9 @@ export class OneTimeCodeComponent {
   private readonly boxes = viewChild.required(IonInputOtp);
 
   constructor() {
-    // The boxes themselves are drawn in the next frame.
-    afterNextRender(() => requestAnimationFrame(() => void this.boxes().setFocus()));
+    const focus = () => void this.boxes().setFocus();
+    // The boxes themselves are drawn in the next frame, and take the focus only while the dialog shows.
+    afterNextRender(() => requestAnimationFrame(focus));
+    inject(IonModalToken).addEventListener('ionModalDidPresent', focus, { once: true });
   }
 }

@@ -2,7 +2,6 @@ import { computed, inject, signal } from '@angular/core';
 import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
 
 import { countdown } from '../../../helpers/countdown';
-import { FAILURE } from '../../../helpers/failure';
 import { Reply } from '../../../models/reply.model';
 import { Phone } from '../../../native/phone';
 import { NotificationService } from '../../../services/notification.service';
@@ -42,7 +41,7 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
       resend.start(RESEND_AFTER);
       send().subscribe({
         next: ({ status, message }) => (status === 'success' ? sent(message) : notifications.showWarning(message)),
-        error: () => notifications.showError(FAILURE),
+        error: () => notifications.showFailure(),
       });
     },
 
@@ -52,7 +51,7 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
       return check(Number(code())).pipe(
         tap(() => code.set('')),
         catchError(() => {
-          notifications.showError(FAILURE);
+          notifications.showFailure();
           return EMPTY;
         }),
         finalize(() => verifyInProc.set(false)),

@@ -1,12 +1,12 @@
-import { Component, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
 import { finalize } from 'rxjs';
 
 import { AcceptDirective } from '../../../helpers/accept.directive';
-import { FAILURE } from '../../../helpers/failure';
 import { isReadable, nationalNumber } from '../../../helpers/phone-number';
 import { NotificationService } from '../../../services/notification.service';
-import { PhoneToVerify } from './phone-to-verify';
+import { MemberPhone } from '../one-time-code/member-phone';
 
 /** Asks for the number that the code is sent to, and stores it. */
 @Component({
@@ -20,8 +20,9 @@ export class PhoneEntryComponent {
   readonly hide_fields = input(false);
   readonly saved = output();
 
+  private readonly destroyRef = inject(DestroyRef);
   private readonly notifications = inject(NotificationService);
-  protected readonly target = inject(PhoneToVerify);
+  protected readonly target = inject(MemberPhone);
 
   protected readonly is_num_chnging = signal(false);
   protected readonly saving = signal(false);
@@ -37,16 +38,21 @@ export class PhoneEntryComponent {
   }
 
   protected selectOption(): void {
+    // Without the list there would be no way to choose.
+    if (!this.target.countryList().length) this.target.GetCountry();
     if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     this.saving.set(true);
     this.target
       .save()
-      .pipe(finalize(() => this.saving.set(false)))
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        finalize(() => this.saving.set(false)),
+      )
       .subscribe({
         next: ({ status, message }) =>
           status === 'success' ? this.saved.emit() : this.notifications.showWarning(message),
-        error: () => this.notifications.showError(FAILURE),
+        error: () => this.notifications.showFailure(),
       });
   }
 

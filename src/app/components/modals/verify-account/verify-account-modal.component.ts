@@ -12,13 +12,13 @@ import { DialogHeaderComponent } from '../dialog-header.component';
 import { oneTimeCode } from '../one-time-code/one-time-code';
 import { OneTimeCodeComponent } from '../one-time-code/one-time-code.component';
 import { PhoneEntryComponent } from './phone-entry.component';
-import { PhoneToVerify } from './phone-to-verify';
+import { MemberPhone } from '../one-time-code/member-phone';
 
 /** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */
 @Component({
   selector: 'app-verify-account-modal',
   imports: [DialogHeaderComponent, IonButton, IonIcon, IonSpinner, OneTimeCodeComponent, PhoneEntryComponent],
-  providers: [PhoneToVerify],
+  providers: [MemberPhone],
   templateUrl: './verify-account-modal.component.html',
 })
 export class VerifyAccountModalComponent implements OnInit {
@@ -37,7 +37,7 @@ export class VerifyAccountModalComponent implements OnInit {
   private readonly nativePhone = inject(Phone);
   private readonly shared = inject(SharedService);
   protected readonly dialog = injectDialog<'x'>();
-  protected readonly target = inject(PhoneToVerify);
+  protected readonly target = inject(MemberPhone);
 
   /** Where the code has been sent to. */
   protected readonly selectedOption = signal<'phone' | 'email' | undefined>(undefined);
@@ -63,7 +63,7 @@ export class VerifyAccountModalComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    this.target.GetCountry({ phone: this.phone(), country_code: this.country_code() });
+    this.target.start({ phone: this.phone(), country_code: this.country_code() });
   }
 
   protected sendTo(option: 'phone' | 'email'): void {

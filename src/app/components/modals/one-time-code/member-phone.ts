@@ -8,9 +8,15 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { DeviceCountry } from '../../../services/device-country';
 
-/** The phone number that the member verifies, and its country. */
+/** What the opener of a dialog knows of the number. */
+interface Given {
+  phone?: string | undefined;
+  country_code?: string | undefined;
+}
+
+/** The member's phone number and its country, for one dialog. */
 @Injectable()
-export class PhoneToVerify {
+export class MemberPhone {
   private readonly api = inject(ApiService);
   private readonly deviceCountry = inject(DeviceCountry);
   private readonly memberInfo = inject(AuthenticationService).currentUserValue?.memberInfo;
@@ -21,31 +27,39 @@ export class PhoneToVerify {
   readonly selectedCountryId = signal(this.memberInfo?.regionID ?? 0);
   /** The one chosen last. */
   readonly country = linkedSignal<Country | undefined, Pick<Country, 'calling_code' | 'country_code'>>({
-    source: () => this.countryList().find(({ id }) => id === this.selectedCountryId()),
+    source: () => this.countryOf(this.selectedCountryId()),
     computation: (chosen, last) => chosen ?? last?.value ?? { calling_code: '+0', country_code: 'PK' },
   });
   /** The national number: a text from the profile or the opener, a number when it is typed. */
   readonly phoneNumber = signal<string | number>('');
 
   private memberData: MemberModel = {};
+  private given: Given = {};
+
+  start(given: Given = {}): void {
+    this.given = given;
+    this.phoneNumber.set(given.phone ?? '');
+    this.GetCountry();
+  }
 
   /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
-  GetCountry(given: { phone?: string | undefined; country_code?: string | undefined }): void {
-    this.phoneNumber.set(given.phone ?? '');
+  GetCountry(): void {
     this.api
       .getCountries()
       .pipe(
         filter(({ status }) => status === 'success'),
         tap(({ data }) => this.countryList.set(data)),
-        switchMap(({ data }) => this.ownCountry(data, given.country_code)),
+        switchMap(({ data }) => this.ownCountry(data)),
         tap(({ id }) => this.selectedCountryId.update((chosen) => chosen || id)),
-        switchMap(() => (given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
+        switchMap(() => (this.given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
+        filter(({ status }) => status === 'success'),
       )
       .subscribe({
-        next: ({ status, data }) => {
-          if (status !== 'success') return;
+        next: ({ data }) => {
           this.memberData = data;
-          this.phoneNumber.update((typed) => typed || (data.phone ?? ''));
+          const { phone = '', regionID } = data;
+          const callingCode = this.countryOf(regionID)?.calling_code ?? '';
+          this.phoneNumber.update((typed) => typed || phone.replace(callingCode, ''));
         },
         error: (failure: unknown) => console.error(failure),
       });
@@ -67,9 +81,15 @@ export class PhoneToVerify {
     );
   }
 
-  private ownCountry(countries: Country[], givenCode: string | undefined): Observable<Country> {
+  private ownCountry(countries: Country[]): Observable<Country> {
     const stored = this.memberInfo?.regionID;
-    const known = countries.find(({ id, country_code }) => (stored ? id === stored : country_code === givenCode));
+    const known = countries.find(({ id, country_code }) =>
+      stored ? id === stored : country_code === this.given.country_code,
+    );
     return (stored || known ? of(known) : this.deviceCountry.among(countries)).pipe(filter((country) => !!country));
+  }
+
+  private countryOf(regionID: number | undefined): Country | undefined {
+    return this.countryList().find(({ id }) => id === regionID);
   }
 }

@@ -1,0 +1,107 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular';
+import { of } from 'rxjs';
+
+import { registerIcons } from '../../../theme/icons';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { SharedService } from '../../services/shared.service';
+import { accountConfirmed } from './verify-account/account-gate';
+import { verifyCard } from './verify-card/verify-card-modal.component';
+
+const accepted = (data: unknown = null) => vi.fn(() => of({ status: 'success', message: '', data }));
+/** The code 0123 is right. */
+const check = () => vi.fn(({ otp }: { otp: number }) => of({ status: otp === 123 ? 'success' : 'error', message: '' }));
+
+const api = {
+  getCountries: accepted([{ id: 167, name: 'Pakistan', country_code: 'PK', calling_code: '+92' }]),
+  GetMemberProfile: accepted({ id: 5001, firstName: 'Amina', phone: '3001234567' }),
+  CheckingPhone: accepted(),
+  UpdateMemberVerificationDetail: accepted(),
+  sendOTP: accepted(),
+  verifyOTP: check(),
+  SendOTPCardVerification: accepted(),
+  VerifyOTPCreditCard: check(),
+};
+
+async function press(label: string): Promise<void> {
+  const button = () =>
+    [...document.querySelectorAll<HTMLButtonElement>('button, ion-button:not([disabled])')].find(
+      ({ ariaLabel, textContent }) => (ariaLabel ?? textContent).trim() === label,
+    );
+  await vi.waitUntil(button);
+  button()?.click();
+}
+
+async function typeCode(value: string): Promise<void> {
+  const boxes = await vi.waitUntil(() => document.querySelector('ion-input-otp'));
+  boxes.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+}
+
+beforeEach(() => {
+  localStorage.setItem('currentUser', JSON.stringify({ id: 1001, memberInfo: { id: 5001, regionID: 167 } }));
+  registerIcons();
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular({ useSetInputAPI: true, animated: false }),
+      { provide: ApiService, useValue: api },
+      { provide: NotificationService, useValue: { showSuccess: vi.fn(), showWarning: vi.fn() } },
+      { provide: Phone, useValue: { requestSmsPermission: () => Promise.resolve(false) } },
+    ],
+  });
+});
+afterEach(() => localStorage.clear());
+
+describe('the account gate', () => {
+  it('opens after the right code, at the next tap and at the next start', async () => {
+    const dialogs = TestBed.inject(Dialogs);
+    const heard: unknown[] = [];
+    TestBed.inject(SharedService).change.subscribe(() => heard.push(localStorage.getItem('is_account_confirmed')));
+
+    const firstTap = accountConfirmed(dialogs);
+    await press('Verify');
+    await typeCode('9999');
+    await press('Verify now');
+    expect(heard).toEqual([]);
+    await typeCode('0123');
+    await press('Verify now');
+    await press('Close');
+
+    expect(await firstTap).toBe(false);
+    expect(await accountConfirmed(dialogs)).toBe(true);
+    expect(heard).toEqual(['1']);
+    expect(localStorage.getItem('currentUser')).toContain('"isAccountConfirmed":true');
+  });
+});
+
+describe('the card gate', () => {
+  const pay = () => {
+    const opened = verifyCard(TestBed.inject(Dialogs), { cvv: '089', currency: '$', donationAmount: 5 });
+    return opened.then((securityCode) => ({ securityCode, flag: localStorage.getItem('is_card_verified') }));
+  };
+
+  async function submit(code: string): Promise<void> {
+    await typeCode(code);
+    document.querySelector<HTMLInputElement>('input[type=checkbox]')?.click();
+    await press('Submit');
+  }
+
+  it('hands out the security code after the right one-time code, and stores it nowhere', async () => {
+    const payment = pay();
+    await submit('9999');
+    expect(localStorage.getItem('is_card_verified')).toBe('0');
+    await submit('0123');
+
+    expect(await payment).toEqual({ securityCode: '089', flag: '1' });
+    expect(JSON.stringify([localStorage, sessionStorage, api.SendOTPCardVerification.mock.calls])).not.toContain('089');
+  });
+
+  it('hands out nothing when the member closes the dialog', async () => {
+    localStorage.setItem('is_card_verified', '1');
+    const payment = pay();
+    await press('Close');
+    expect(await payment).toEqual({ securityCode: undefined, flag: '0' });
+  });
+});
