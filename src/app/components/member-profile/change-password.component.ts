@@ -50,15 +50,8 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
       margin-block: calc(-1 * var(--space-2));
     }
 
-    h2 {
-      margin: 0;
-      font-size: var(--text-lead);
-    }
-
     button {
       padding: 0;
-      color: var(--color-accent);
-      font-weight: 600;
     }
   `,
 })

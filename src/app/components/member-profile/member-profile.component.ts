@@ -1,10 +1,9 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
-import { IonButton, IonContent, IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
-import { filter, firstValueFrom, Observable } from 'rxjs';
+import { IonButton, IonContent, IonInput, IonSelect, IonSelectOption, IonSkeletonText } from '@ionic/angular';
+import { filter, firstValueFrom, Observable, retry } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
 import { onVisit } from '../../helpers/on-visit';
@@ -38,7 +37,7 @@ import { VerifiedValue } from './verified-value';
     IonInput,
     IonSelect,
     IonSelectOption,
-    PlaceholderRowsComponent,
+    IonSkeletonText,
     ProfilePictureComponent,
     SubmitButtonComponent,
     VerificationComponent,
@@ -129,14 +128,17 @@ export class MemberProfileComponent {
 
   /** Without the countries the rest of the profile can still be edited. */
   private getCountries(): void {
-    this.api.getCountries().subscribe({
-      next: ({ status, data }) => {
-        if (status !== 'success') return;
-        this.form.countryList.set(data);
-        this.deviceCountry.among(data).subscribe((country) => this.form.deviceCountry.set(country));
-      },
-      error: (failure: unknown) => console.error(failure),
-    });
+    this.api
+      .getCountries()
+      .pipe(retry({ count: 3, delay: 3000 }))
+      .subscribe({
+        next: ({ status, data }) => {
+          if (status !== 'success') return;
+          this.form.countryList.set(data);
+          this.deviceCountry.among(data).subscribe((country) => this.form.deviceCountry.set(country));
+        },
+        error: (failure: unknown) => console.error(failure),
+      });
   }
 
   /** Has the member confirm the value by a code, unless it belongs to somebody else. */
@@ -204,7 +206,8 @@ export class MemberProfileComponent {
     this.authentication.changeMember((member) => {
       Object.assign(member, { firstName, lastName, emailAddress });
       if (!member.memberInfo) return;
-      Object.assign(member.memberInfo, { firstName, lastName, emailAddress, phone, regionID, profileImage });
+      Object.assign(member.memberInfo, { firstName, lastName, emailAddress, phone, regionID });
+      if (profileImage) member.memberInfo.profileImage = profileImage;
       if (changeRegion) member.memberInfo.bonusVouchers = [];
     });
     if (this.shared.emailVerified) {

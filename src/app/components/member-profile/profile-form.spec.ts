@@ -51,6 +51,7 @@ it.each<{ why: string; steps: ((form: ProfileForm) => void)[]; canBeSaved: boole
     steps: [choose(germany), type.phone('15123456789'), verifyPhone],
     canBeSaved: true,
   },
+  { why: 'the number stays while no region is chosen', steps: [choose({ id: 0 })], canBeSaved: true },
   { why: 'the own region brings the number back', steps: [choose(germany), choose(pakistan)], canBeSaved: true },
 ])('lets the profile be saved: $canBeSaved, since $why', ({ steps, canBeSaved }) => {
   const form = loadedForm();
