@@ -28,7 +28,7 @@ export async function answerOperation(request: IncomingMessage, response: Server
 
   const disturbance = disturbanceOf(name, account?.user.id);
   if (disturbance?.effect === 'delay') await pause(disturbance.delay ?? 1000);
-  if (disturbance?.effect === 'drop') return void request.destroy();
+  if (disturbance?.effect === 'drop') return void request.socket.destroy();
   if (disturbance?.effect === 'fail') {
     sendJson(response, { message: disturbance.message ?? '' }, 500);
     return;

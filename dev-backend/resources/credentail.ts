@@ -1,4 +1,5 @@
 import { operation, success } from '../operation.ts';
+import { signUpload } from '../services/pictures.ts';
 
 export const credentail = [
   // The key names the sender, so that scripts can place each member in another country.
@@ -8,4 +9,5 @@ export const credentail = [
   operation('GET Credentail/GetWebSocketsKeys', () => success({ apiKey: 'development', apiURL: '/' })),
   // Without a project the app keeps its live-sale documents in the plain document service.
   operation('GET Credentail/GetFirebaseConfigKeys', () => success({})),
+  operation('GET Credentail/GetImageUploadKeys/:preset', ({ params }) => success(signUpload(params.preset))),
 ];

@@ -5,6 +5,7 @@ import { refusal, success } from '../operation.ts';
 import { placeOf } from '../world/places.ts';
 import { answerDocuments } from './documents.ts';
 import { answerMediaServer } from './media-server.ts';
+import { answerPictures } from './pictures.ts';
 
 /** Services of other companies that the app calls by itself. */
 export async function answerOutsideService(
@@ -14,6 +15,7 @@ export async function answerOutsideService(
 ): Promise<void> {
   if (url.pathname.startsWith('/services/documents/')) return answerDocuments(request, response, url.pathname);
   if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
+  if (url.pathname.startsWith('/services/pictures/')) return answerPictures(request, response, url);
   switch (url.pathname) {
     case '/services/geolocation/ipgeo':
       sendJson(response, { country_code2: placeOf(url.searchParams.get('apiKey') ?? '') });

@@ -6,13 +6,14 @@ import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
-import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { LoginComponent } from './components/login/login.component';
+import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
-import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -30,7 +31,10 @@ const openToVisitors: Routes = [
   { path: 'error', component: ErrorComponent },
 ];
 
-const forMembers: Routes = [{ path: 'manage-card', component: ManageCardComponent }];
+const forMembers: Routes = [
+  { path: 'member_profile', component: MemberProfileComponent },
+  { path: 'manage-card', component: ManageCardComponent },
+];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
 export const routes: Routes = [

@@ -5,12 +5,14 @@ import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
@@ -25,6 +27,8 @@ import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
+import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
+import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -48,12 +52,14 @@ const icons = {
   arrow_back,
   arrow_circle_left,
   calendar_month,
+  cameraswitch,
   cancel,
   check_circle,
   chevron_right,
   close,
   credit_card,
   delete: delete_,
+  edit,
   favorite,
   group_add,
   groups_fill,
@@ -68,6 +74,8 @@ const icons = {
   person,
   person_add,
   person_off,
+  photo_camera,
+  photo_library,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,

@@ -11,11 +11,16 @@ class FieldComponent {
   heard = '';
 }
 
-it('keeps refused characters from the field and from those who listen to it, and leaves the caret in place', async () => {
+async function createField() {
   const fixture = TestBed.createComponent(FieldComponent);
   await fixture.whenStable();
   const field = (fixture.nativeElement as HTMLElement).querySelector('input');
   if (!field) throw new Error('The field is missing.');
+  return { fixture, field };
+}
+
+it('keeps refused characters from the field and from those who listen to it, and leaves the caret in place', async () => {
+  const { fixture, field } = await createField();
 
   field.value = 'a#b-c';
   field.setSelectionRange(2, 2);
@@ -24,4 +29,15 @@ it('keeps refused characters from the field and from those who listen to it, and
   expect(field.value).toBe('ab-c');
   expect(fixture.componentInstance.heard).toBe('ab-c');
   expect(field.selectionStart).toBe(1);
+});
+
+it('leaves the letters that the member finds in the field', async () => {
+  const { field } = await createField();
+  field.value = 'Yıldız';
+  field.dispatchEvent(new Event('focusin', { bubbles: true }));
+
+  field.value = 'Yıldızé';
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+
+  expect(field.value).toBe('Yıldız');
 });

@@ -4,7 +4,7 @@ import { booleanAttribute, Directive, ElementRef, inject, input, output } from '
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
  * since the keyboards of phones report none.
  */
-@Directive({ selector: '[appAccept]', host: { '(paste)': 'judgePaste($event)' } })
+@Directive({ selector: '[appAccept]', host: { '(focusin)': 'remember($event)', '(paste)': 'judgePaste($event)' } })
 export class AcceptDirective {
   /** Characters and ranges, as between the square brackets of a regular expression. */
   readonly appAccept = input.required<string>();
@@ -13,11 +13,18 @@ export class AcceptDirective {
   /** The characters that were just left out. */
   readonly refused = output<string>();
 
+  /** What the member finds in the field stays: stored names know more letters than new ones. */
+  private found = '';
+
   constructor() {
     // Before the field itself, and those who listen to it, read the text.
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('input', (event) => this.judge(event), {
       capture: true,
     });
+  }
+
+  protected remember({ target }: Event): void {
+    if (target instanceof HTMLInputElement) this.found = target.value;
   }
 
   protected judgePaste(event: Event): void {
@@ -26,11 +33,15 @@ export class AcceptDirective {
 
   private judge({ target }: Event): void {
     if (!(target instanceof HTMLInputElement)) return;
-    const refusable = new RegExp(`[^${this.appAccept()}]`, 'g');
-    const refused = target.value.match(refusable);
-    if (!refused) return;
+    const refused: string[] = [];
+    const accepted = target.value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), (character) => {
+      if (this.found.includes(character)) return character;
+      refused.push(character);
+      return '';
+    });
+    if (!refused.length) return;
     const caret = (target.selectionStart ?? target.value.length) - refused.length;
-    target.value = target.value.replace(refusable, '');
+    target.value = accepted;
     target.setSelectionRange(caret, caret);
     this.refused.emit(refused.join(''));
   }

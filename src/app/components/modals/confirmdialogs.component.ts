@@ -42,9 +42,9 @@ export class ConfirmdialogsComponent {
 }
 
 /** Asks before something that costs money or can't be undone: `if (await confirm(this.dialogs, 'Are you sure …?'))`. */
-export async function confirm(dialogs: Dialogs, message: string): Promise<boolean> {
+export async function confirm(dialogs: Dialogs, question: string | Question): Promise<boolean> {
   const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(ConfirmdialogsComponent, {
-    question: { message },
+    question: typeof question === 'string' ? { message: question } : question,
   });
   return value === true;
 }

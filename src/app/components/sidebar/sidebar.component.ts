@@ -2,12 +2,12 @@ import { Component, inject, OnDestroy } from '@angular/core';
 import { Params, Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 
-import { environment } from '../../../environments/environment';
 import { PictureComponent } from '../../common-components/picture.component';
 import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PageFunctions } from '../../services/page-functions';
 import { PartnerApp } from '../../services/partner-app';
+import { ProfilePicture } from '../../services/profile-picture';
 import { SharedService } from '../../services/shared.service';
 import { CloseAccountComponent } from './close-account.component';
 
@@ -28,7 +28,7 @@ export class SidebarComponent implements OnDestroy {
   private readonly router = inject(Router);
   protected readonly shared = inject(SharedService);
 
-  protected readonly defaultPicture = environment.defaultAvatar;
+  protected readonly picture = inject(ProfilePicture);
 
   private readonly tiles = [
     { label: 'Wallet', icon: 'account-balance-wallet', open: () => this.goTo('/ewallet') },
@@ -42,12 +42,6 @@ export class SidebarComponent implements OnDestroy {
     { label: 'Favorites', icon: 'favorite', open: () => this.goTo('/my_fav') },
     { label: 'Playlist', icon: 'playlist-play', open: () => this.goTo('/my_playlist') },
   ];
-
-  // Read anew each time the menu opens: other screens change the stored picture and the member's region.
-  protected get profileImage(): string | null {
-    const stored = localStorage.getItem('profilePic');
-    return stored === 'null' ? null : stored;
-  }
 
   protected get member() {
     return this.authentication.currentUserValue;

@@ -19,7 +19,8 @@ export const accountOperations = ({ authorised, plain }: RestClient) => ({
 
   registerMember: (member: MemberModel) => plain.post(path`Member/Register`, member, neverTwice),
   GetMemberProfile: (memberID: number) => authorised.get<MemberModel>(path`Member/GetMemberProfile/${memberID}`),
-  UpdateMemberProfile: (member: MemberModel) => authorised.post(path`Member/UpdateMemberProfile`, member),
+  /** A second try would find the old password changed already. */
+  UpdateMemberProfile: (member: MemberModel) => authorised.post(path`Member/UpdateMemberProfile`, member, neverTwice),
   CheckingEmail: (email: string, userID: number) => authorised.get(path`Member/CheckingEmail/${email}/${userID}`),
   CheckingPhone: (phoneNum: string | number, memberID: number) =>
     authorised.get(path`Member/CheckingPhone/${phoneNum}/${memberID}`),

@@ -1,0 +1,70 @@
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+
+import { addMember } from './members';
+
+/** Opens the profile of a new member, in the app on a phone. */
+async function openProfile(page: Page, request: APIRequestContext): Promise<string> {
+  const { userName, password } = await addMember(request);
+  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: { username: userName, password } });
+  const { data } = (await reply.json()) as { data: unknown };
+  await page.goto('/error?phone=android&panel=off');
+  await page.evaluate((member) => localStorage.setItem('currentUser', member), JSON.stringify(data));
+  await page.goto('/member_profile');
+  return userName;
+}
+
+const update = (page: Page) => page.getByRole('button', { name: 'Update' });
+
+test('a new name and picture are there at the next start, though the picture takes a second try', async ({
+  page,
+  request,
+}) => {
+  await openProfile(page, request);
+  const picture = page.getByRole('img', { name: 'Your picture' });
+  await page.getByRole('button', { name: 'Change picture' }).tap();
+  await page.getByRole('button', { name: 'Take a picture' }).tap();
+  await page.getByRole('button', { name: 'Take the picture' }).tap();
+  await expect(picture).toHaveAttribute('src', /^data:image\/png/);
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Mariam');
+
+  await page.route('**/pictures/upload', (route) => route.abort(), { times: 1 });
+  await update(page).tap();
+  await expect(page.getByText('Your profile is saved, but your picture is not.')).toBeVisible();
+  await update(page).tap();
+  await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
+
+  // The stored record alone has to know the name.
+  await page.route('**/GetMemberProfile/*', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Mariam Khan' })).toBeVisible();
+  await expect(picture).toHaveAttribute('src', /pictures/);
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});
+
+test('a new e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {
+  const address = `${await openProfile(page, request)}@new-home.test`;
+  const field = page.getByRole('textbox', { name: 'Email Address' });
+  await expect(update(page)).toBeVisible();
+  await field.fill(address);
+  await expect(update(page)).toBeHidden();
+
+  await page.getByRole('button', { name: 'Please verify your email' }).tap();
+  await page.getByRole('button', { name: 'Verify', exact: true }).tap();
+  const code = async () => {
+    const letters = await request.get('/stand-in/letters', { params: { to: address } });
+    return ((await letters.json()) as { code: string }[])[0]?.code ?? '';
+  };
+  await expect.poll(code).not.toBe('');
+  await page
+    .getByRole('textbox')
+    .first()
+    .pressSequentially(await code());
+  await page.getByRole('button', { name: 'Verify now' }).tap();
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await expect(page.getByText('Great, your email is verified and available!')).toBeVisible();
+
+  await update(page).tap();
+  await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
+  await page.reload();
+  await expect(field).toHaveValue(address);
+});

@@ -1,0 +1,88 @@
+import { Component, signal, viewChild } from '@angular/core';
+
+import { SecretFieldComponent } from '../../common-components/secret-field.component';
+import { MemberModel } from '../../models/member.model';
+import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
+
+/** The fields of a new password, behind a link: most visits leave the password as it is. */
+@Component({
+  selector: 'app-change-password',
+  imports: [PasswordStrengthBarComponent, SecretFieldComponent],
+  template: `
+    <header>
+      <h2>Password</h2>
+      <button type="button" class="link" (click)="changePwdMethod()">
+        {{ changePassword() ? 'Do Not Change Password' : 'Change Password' }}
+      </button>
+    </header>
+    @if (changePassword()) {
+      <app-secret-field
+        placeholder="Current Password"
+        enterkeyhint="next"
+        [maxlength]="30"
+        [(value)]="password_"
+        (paste)="$event.preventDefault()"
+      />
+      <app-secret-field
+        placeholder="Enter Password"
+        autocomplete="new-password"
+        enterkeyhint="next"
+        [maxlength]="20"
+        [(value)]="password"
+        (paste)="$event.preventDefault()"
+      />
+      <app-secret-field
+        placeholder="Confirm Password"
+        autocomplete="new-password"
+        [maxlength]="20"
+        [(value)]="password2"
+      />
+      <app-password-strength-bar barLabel="Password strength:" [passwordToCheck]="password()" />
+    }
+  `,
+  host: { class: 'form' },
+  styles: `
+    header {
+      display: flex;
+      gap: var(--space-3);
+      align-items: center;
+      justify-content: space-between;
+      margin-block: calc(-1 * var(--space-2));
+    }
+
+    button {
+      padding: 0;
+    }
+  `,
+})
+export class ChangePasswordComponent {
+  protected readonly changePassword = signal(false);
+  protected readonly password_ = signal('');
+  protected readonly password = signal('');
+  protected readonly password2 = signal('');
+
+  private readonly strength = viewChild(PasswordStrengthBarComponent);
+
+  /** What keeps the new password from being saved. The back end checks the current one. */
+  problem(): string | undefined {
+    if (!this.changePassword()) return undefined;
+    if (!this.password_() && !this.password() && !this.password2()) return 'All password fields are required.';
+    if (!this.strength()?.isStrong()) return WEAK_PASSWORD;
+    return this.password() === this.password2() ? undefined : 'Password did not match.';
+  }
+
+  /** Empty passwords leave the stored one as it is. */
+  toSave(): Pick<MemberModel, 'password' | 'password_' | 'password2'> {
+    if (!this.changePassword()) return { password: '', password_: '', password2: '' };
+    return { password: this.password(), password_: this.password_(), password2: this.password2() };
+  }
+
+  close(): void {
+    for (const field of [this.password_, this.password, this.password2]) field.set('');
+    this.changePassword.set(false);
+  }
+
+  protected changePwdMethod(): void {
+    this.changePassword.update((open) => !open);
+  }
+}

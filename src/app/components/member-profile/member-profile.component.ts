@@ -1,0 +1,222 @@
+import { Component, computed, inject, viewChild } from '@angular/core';
+import { IonButton, IonContent, IonInput, IonSelect, IonSelectOption, IonSkeletonText } from '@ionic/angular';
+import { filter, firstValueFrom, Observable, retry } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { onVisit } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { MemberModel } from '../../models/member.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { DeviceCountry } from '../../services/device-country';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { ProfilePicture } from '../../services/profile-picture';
+import { SharedService } from '../../services/shared.service';
+import { confirm } from '../modals/confirmdialogs.component';
+import { verifyAccount } from '../modals/verify-account/verify-account-modal.component';
+import { ChangePasswordComponent } from './change-password.component';
+import { ProfileForm } from './profile-form';
+import { ProfilePictureComponent } from './profile-picture.component';
+import { VerificationComponent } from './verification.component';
+import { VerifiedValue } from './verified-value';
+
+/** The member's own profile. A new e-mail address or phone number is verified before it can be saved. */
+@Component({
+  selector: 'app-member-profile',
+  imports: [
+    AcceptDirective,
+    ChangePasswordComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonContent,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    IonSkeletonText,
+    ProfilePictureComponent,
+    SubmitButtonComponent,
+    VerificationComponent,
+  ],
+  templateUrl: './member-profile.component.html',
+  styleUrl: './member-profile.component.scss',
+})
+export class MemberProfileComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly deviceCountry = inject(DeviceCountry);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly picture = inject(ProfilePicture);
+  private readonly shared = inject(SharedService);
+
+  private readonly passwords = viewChild.required(ChangePasswordComponent);
+  private readonly saving = oneAtATime();
+  protected readonly loading = oneAtATime();
+  protected readonly checking = oneAtATime();
+
+  protected readonly form = new ProfileForm();
+  protected readonly InProcess = this.saving.running;
+  protected readonly numberProblem = computed(() => {
+    if (!this.form.country()) return 'Please select region';
+    return this.form.phoneNum() ? 'Invalid phone number' : 'Please enter your phone number';
+  });
+
+  constructor() {
+    onVisit(() => {
+      GlobalConstants.selectedRouteTitle = 'My Profile';
+      this.picture.newImgSrc.set('');
+    });
+    this.getMemberProfile();
+    this.getCountries();
+  }
+
+  protected get member() {
+    return this.authentication.currentUserValue;
+  }
+
+  protected getMemberProfile(): void {
+    void this.loading.run(async () => {
+      const { status, data, message } = await firstValueFrom(this.api.GetMemberProfile(this.memberID));
+      if (status !== 'success') throw new Error(message);
+      this.form.memberData.set(data);
+    });
+  }
+
+  protected checkedEmail(): void {
+    const email = this.form.emailAddress();
+    const isFree = this.api.CheckingEmail(email, this.member?.id ?? 0);
+    this.verify(this.form.email, isFree, this.shared.isEmailVerified, () =>
+      verifyAccount(this.dialogs, { option: 'email', email }),
+    );
+  }
+
+  protected updatePhoneNumber(): void {
+    const phone = this.form.nationalNumber() ?? '';
+    const { calling_code, country_code } = this.form.country() ?? {};
+    const isFree = this.api.CheckingPhone(phone, this.memberID);
+    this.verify(this.form.phone, isFree, this.shared.isPhoneVerified, () =>
+      verifyAccount(this.dialogs, { option: 'phone', phone, calling_code, country_code }),
+    );
+  }
+
+  protected updateProfile(): void {
+    const { form, notifications } = this;
+    const found = form.deviceCountry();
+    if (!form.regionID() && found) form.selectCountry(found.id);
+    if (!form.canBeSaved()) return;
+
+    if (Math.min(form.firstName().length, form.lastName().length) < 3) {
+      return notifications.showWarning('Please enter atleast 3 character');
+    }
+    if (form.phoneNum() && form.country() && !form.nationalNumber()) {
+      return notifications.showError('Invalid phone number');
+    }
+    if (form.phoneNum() && !form.regionID()) return notifications.showWarning('Please select region');
+    const problem = this.passwords().problem();
+    if (problem) return notifications.showWarning(problem);
+    void this.saving.run(() => this.updateProfile1());
+  }
+
+  private get memberID(): number {
+    return this.member?.memberInfo?.id ?? 0;
+  }
+
+  /** Without the countries the rest of the profile can still be edited. */
+  private getCountries(): void {
+    this.api
+      .getCountries()
+      .pipe(retry({ count: 3, delay: 3000 }))
+      .subscribe({
+        next: ({ status, data }) => {
+          if (status !== 'success') return;
+          this.form.countryList.set(data);
+          this.deviceCountry.among(data).subscribe((country) => this.form.deviceCountry.set(country));
+        },
+        error: (failure: unknown) => console.error(failure),
+      });
+  }
+
+  /** Has the member confirm the value by a code, unless it belongs to somebody else. */
+  private verify(
+    field: VerifiedValue,
+    isFree: Observable<Reply>,
+    success: Observable<boolean>,
+    openDialog: () => Promise<void>,
+  ): void {
+    const value = field.value();
+    void this.checking.run(async () => {
+      const { status, message } = await firstValueFrom(isFree);
+      if (status !== 'success') {
+        field.refuse(value);
+        this.notifications.showWarning(message);
+        return;
+      }
+      const listening = success.pipe(filter((verified) => verified)).subscribe(() => field.accept(value));
+      await openDialog();
+      listening.unsubscribe();
+    });
+  }
+
+  private async updateProfile1(): Promise<void> {
+    const changeRegion = this.form.changeRegion();
+    if (changeRegion && !(await this.confirmRegion())) return;
+
+    const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
+    const profile = { ...this.form.edited(), ...(profileImage && { profileImage }) };
+    const { status, message } = await firstValueFrom(
+      this.api.UpdateMemberProfile({
+        ...profile,
+        ...this.passwords().toSave(),
+        ...(this.form.phone.standing() !== 'unchanged' && { isContactNumChanged: true }),
+        changeRegion,
+      }),
+    );
+    if (status !== 'success') {
+      this.notifications.showError(message);
+      return;
+    }
+
+    if (profileImage) this.picture.keep(profileImage);
+    this.keepSaved(profile, changeRegion);
+    if (this.picture.newImgSrc()) {
+      this.notifications.showWarning('Your profile is saved, but your picture is not. Please try again.');
+    } else {
+      this.notifications.showSuccess(message);
+    }
+  }
+
+  private confirmRegion(): Promise<boolean> {
+    return confirm(this.dialogs, {
+      title: 'Alert',
+      message: 'If you change your region your coupons will be vanished.',
+      buttonText: { ok: 'Yes', cancel: 'Close' },
+    });
+  }
+
+  /** What was saved is what the next changes are compared with, and what all screens show. */
+  private keepSaved(profile: MemberModel, changeRegion: boolean): void {
+    this.form.memberData.set(profile);
+    this.passwords().close();
+    const { firstName, lastName, emailAddress, phone, regionID, profileImage } = profile;
+    this.authentication.changeMember((member) => {
+      Object.assign(member, { firstName, lastName, emailAddress });
+      if (!member.memberInfo) return;
+      Object.assign(member.memberInfo, { firstName, lastName, emailAddress, phone, regionID });
+      if (profileImage) member.memberInfo.profileImage = profileImage;
+      if (changeRegion) member.memberInfo.bonusVouchers = [];
+    });
+    if (this.shared.emailVerified) {
+      this.shared.emailVerified = false;
+      this.shared.setEmailVerified(false);
+    }
+    if (this.shared.phoneVerified) {
+      this.shared.phoneVerified = false;
+      this.shared.setPhoneVerified(false);
+    }
+  }
+}

@@ -1,0 +1,91 @@
+import { computed, linkedSignal, signal } from '@angular/core';
+
+import { nationalNumber } from '../../helpers/phone-number';
+import { validateEmail } from '../../helpers/utils';
+import { Country } from '../../models/country.model';
+import { MemberModel } from '../../models/member.model';
+import { VerifiedValue } from './verified-value';
+
+/** What the member edits, beside what is stored. */
+export class ProfileForm {
+  /** The stored profile; undefined until it is loaded. Setting it fills the fields. */
+  readonly memberData = signal<MemberModel | undefined>(undefined);
+  readonly countryList = signal<Country[]>([]);
+  /** The country that the device is in. */
+  readonly deviceCountry = signal<Country | undefined>(undefined);
+
+  readonly firstName = linkedSignal(() => this.memberData()?.firstName ?? '');
+  readonly lastName = linkedSignal(() => this.memberData()?.lastName ?? '');
+  readonly emailAddress = linkedSignal(() => this.memberData()?.emailAddress ?? '');
+  readonly phoneNum = linkedSignal(() => this.memberData()?.phone ?? '');
+
+  /** The stored region. A member without one gets the country that the device is in. */
+  private readonly selectedCountryId = computed(() => {
+    const member = this.memberData();
+    return member ? firstKnown(member.regionID, this.deviceCountry()?.id) : 0;
+  });
+  /** 0 while none is chosen. The device's country may be found when the member has already chosen. */
+  readonly regionID = linkedSignal<number, number>({
+    source: this.selectedCountryId,
+    computation: (known, last) => firstKnown(last?.value, known),
+  });
+  /** The region that was chosen last: the number stays one of that country. */
+  readonly country = linkedSignal<Country | undefined, Country | undefined>({
+    source: () => this.countryOf(this.regionID()),
+    computation: (chosen, last) => chosen ?? last?.value,
+  });
+  private readonly storedCountry = computed(() => this.countryOf(this.memberData()?.regionID) ?? this.country());
+
+  readonly email = new VerifiedValue(
+    () => this.emailAddress().toLowerCase(),
+    () => (this.memberData()?.emailAddress ?? '').toLowerCase(),
+    () => validateEmail(this.emailAddress()),
+  );
+  /** As it is dialled within the country; undefined while it is no number of that country. */
+  readonly nationalNumber = computed(() => national(this.phoneNum(), this.country()));
+  readonly phone = new VerifiedValue(
+    () => numberIn(this.country(), this.phoneNum()),
+    () => numberIn(this.storedCountry(), this.memberData()?.phone ?? ''),
+    () => !!this.nationalNumber(),
+  );
+
+  readonly canBeSaved = computed(() => !!this.memberData() && this.email.canBeSaved() && this.phone.canBeSaved());
+  readonly changeRegion = computed(() => this.regionID() !== this.selectedCountryId());
+
+  /** A number belongs to its country: another region asks for another number. */
+  selectCountry(id: number): void {
+    const former = this.country();
+    this.regionID.set(id);
+    const { regionID, phone = '' } = this.memberData() ?? {};
+    if (regionID && this.country() !== former) this.phoneNum.set(id === regionID ? phone : '');
+  }
+
+  /** The profile as it is to be stored. */
+  edited(): MemberModel {
+    return {
+      ...this.memberData(),
+      firstName: this.firstName(),
+      lastName: this.lastName(),
+      emailAddress: this.emailAddress(),
+      phone: this.nationalNumber() ?? this.phoneNum(),
+      regionID: this.regionID(),
+    };
+  }
+
+  private countryOf(regionID: number | undefined): Country | undefined {
+    return this.countryList().find(({ id }) => id === regionID);
+  }
+}
+
+function firstKnown(...regionIDs: (number | undefined)[]): number {
+  return regionIDs.find((id) => !!id) ?? 0;
+}
+
+function national(typed: string, country: Country | undefined): string | undefined {
+  return country && nationalNumber(typed, country);
+}
+
+/** The same digits are another number in another country. */
+function numberIn(country: Country | undefined, typed: string): string {
+  return typed && `${country?.country_code ?? ''} ${national(typed, country) ?? typed}`;
+}

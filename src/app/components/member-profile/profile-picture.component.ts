@@ -1,0 +1,68 @@
+import { Component, ElementRef, inject, signal } from '@angular/core';
+import { AlertController, IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { PictureComponent } from '../../common-components/picture.component';
+import { Phone } from '../../native/phone';
+import { NotificationService } from '../../services/notification.service';
+import { ProfilePicture } from '../../services/profile-picture';
+import { Sheets } from '../../services/sheets';
+import { takePicture } from './camera.component';
+
+/** The member's picture, and the ways to a new one. It is saved with the profile. */
+@Component({
+  selector: 'app-profile-picture',
+  imports: [IonIcon, PictureComponent],
+  template: `
+    <app-picture alt="Your picture" [src]="picture.profileImage()" [fallback]="defaultPicture" />
+    @if (fabTogglerState() === 'active') {
+      <button type="button" class="left" aria-label="Take a picture" (click)="openCamera()">
+        <ion-icon name="photo-camera" />
+      </button>
+      <button type="button" aria-label="Choose a picture" (click)="chooseImage()">
+        <ion-icon name="photo-library" />
+      </button>
+    } @else {
+      <button type="button" aria-label="Change picture"><ion-icon name="edit" /></button>
+    }
+  `,
+  styleUrl: './profile-picture.component.scss',
+  host: { '(document:click)': 'onToggleFab($event)' },
+})
+export class ProfilePictureComponent {
+  private readonly alerts = inject(AlertController);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly notifications = inject(NotificationService);
+  private readonly phone = inject(Phone);
+  private readonly sheets = inject(Sheets);
+  protected readonly picture = inject(ProfilePicture);
+
+  protected readonly defaultPicture = environment.defaultLogo;
+  /** Active: the ways to a new picture show in place of the pencil. */
+  protected readonly fabTogglerState = signal<'inactive' | 'active'>('inactive');
+
+  /** A tap on the picture or its buttons opens or closes them, a tap elsewhere closes them. */
+  protected onToggleFab({ target }: Event): void {
+    const isOpening = this.fabTogglerState() === 'inactive' && this.element.contains(target as Node);
+    this.fabTogglerState.set(isOpening ? 'active' : 'inactive');
+  }
+
+  protected async openCamera(): Promise<void> {
+    try {
+      const data = await takePicture(this.sheets, this.phone);
+      if (data) this.picture.newImgSrc.set(`data:image/png;base64,${data}`);
+    } catch {
+      this.notifications.showWarning('The camera is not available.');
+    }
+  }
+
+  protected async chooseImage(): Promise<void> {
+    try {
+      const [chosen] = await this.phone.pickPictures({ width: 200, quality: 25 });
+      if (chosen) this.picture.newImgSrc.set(`data:image/jpeg;base64,${chosen.data}`);
+    } catch (failure) {
+      const alert = await this.alerts.create({ message: String(failure), buttons: ['OK'] });
+      await alert.present();
+    }
+  }
+}
