@@ -1,7 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
 const port = process.env['JOURNEYS_PORT'] ?? '4300';
-const baseURL = `http://localhost:${port}`;
+// Not by name: where no name server answers, Node can wait seconds for the other address of "localhost".
+const baseURL = `http://127.0.0.1:${port}`;
 
 export default defineConfig({
   testDir: 'e2e',

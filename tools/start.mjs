@@ -22,7 +22,7 @@ process.on('SIGTERM', stop);
 const address = `http://localhost:${port}`;
 while (processes.every(({ exitCode }) => exitCode === null)) {
   await pause(1000);
-  if (await fetch(address).catch(() => undefined)) {
+  if (await fetch(`http://127.0.0.1:${port}`).catch(() => undefined)) {
     console.log(`\nLumavo is at ${address}. Sign in as one of the members listed above.\n`);
     break;
   }
