@@ -7,10 +7,12 @@ import { common } from './common.ts';
 import { credentail } from './credentail.ts';
 import { events } from './events.ts';
 import { gameShows } from './game-shows.ts';
+import { interests } from './interests.ts';
 import { live } from './live-sessions.ts';
 import { marketplace } from './marketplace.ts';
 import { inbox } from './notifications.ts';
 import { orderOperations } from './orders.ts';
+import { organizations } from './organizations.ts';
 import { payments } from './payments.ts';
 import { playlistOperations } from './playlists.ts';
 import { postOperations } from './posts.ts';
@@ -35,10 +37,12 @@ export const resources = [
   credentail,
   events,
   gameShows,
+  interests,
   live,
   marketplace,
   inbox,
   orderOperations,
+  organizations,
   payments,
   playlistOperations,
   postOperations,

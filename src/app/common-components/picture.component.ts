@@ -14,7 +14,7 @@ import { IonSkeletonText } from '@ionic/angular';
       [src]="source()"
       [alt]="alt()"
       [class.waiting]="state() === 'loading'"
-      (load)="state.set('shown')"
+      (load)="onLoad()"
       (error)="state.set('failed')"
     />
   `,
@@ -56,4 +56,9 @@ export class PictureComponent {
     computation: (src) => (src ? 'loading' : 'failed'),
   });
   protected readonly source = computed(() => (this.state() === 'failed' ? this.fallback() : this.src()));
+
+  /** The picture shown instead of a missing one loads, too. */
+  protected onLoad(): void {
+    if (this.state() === 'loading') this.state.set('shown');
+  }
 }

@@ -29,6 +29,11 @@ export class NotificationService {
     this.show('warning', message);
   }
 
+  /** For a request that got no answer to show. */
+  showFailure(): void {
+    this.showError('Oops: Something went wrong. Please try again or contact support.');
+  }
+
   private show(kind: Kind, message: string): void {
     if (this.nativeEvents.isNativeShell) this.phone.showToast({ message, duration: 2000, position: 'center' });
     else void this.showOnPage(kind, message);
