@@ -101,6 +101,7 @@ export class ChannelsComponent {
   }
 
   private changeSubscription(channelID: number, isSubscribed: boolean): void {
+    if (this.changing().includes(channelID)) return;
     const body = { channelID, memberID: this.memberID };
     this.changing.update((ids) => [...ids, channelID]);
     (isSubscribed ? this.api.subscribeChannel(body) : this.api.unSubscribeChannel(body))
