@@ -17,6 +17,8 @@ const { values } = parseArgs({
 
 const server = createServer((request, response) => {
   answer(request, response).catch((failure: unknown) => {
+    // A browser that leaves in the middle of a file is no failure.
+    if (response.headersSent) return void response.destroy();
     console.error(failure);
     response.writeHead(500).end();
   });
