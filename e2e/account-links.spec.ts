@@ -1,6 +1,6 @@
 import { APIRequestContext, expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members';
+import { addMember, expectSignedIn } from './members.ts';
 
 async function linkInLastLetter(request: APIRequestContext, to: string, about: string): Promise<string> {
   const link = async () => {

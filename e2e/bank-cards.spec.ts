@@ -1,12 +1,9 @@
 import { expect, test } from '@playwright/test';
 
-test('saved cards are removed one by one, until there are none', async ({ page, request }) => {
-  const member = (await (await request.post('/stand-in/members', { data: {} })).json()) as Record<string, string>;
-  const reply = await request.post('/api/User/AuthenticatePublicV2', {
-    data: { username: member['userName'], password: member['password'] },
-  });
-  const { data } = (await reply.json()) as { data: unknown };
-  await page.addInitScript((record) => localStorage.setItem('currentUser', record), JSON.stringify(data));
+import { signIn } from './members.ts';
+
+test('saved cards are removed one by one, until there are none', async ({ page }) => {
+  await signIn(page);
   await page.goto('/manage-card');
 
   const cards = page.getByRole('listitem');

@@ -1,4 +1,4 @@
-import { APIRequestContext, expect, Page } from '@playwright/test';
+import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
 interface Member {
   id: number;
@@ -11,6 +11,24 @@ interface Member {
 export async function addMember(request: APIRequestContext, account: object = {}): Promise<Member> {
   const reply = await request.post('/stand-in/members', { data: account });
   return (await reply.json()) as Member;
+}
+
+/** What the back end answers when the member signs in. */
+export async function credentials(request: APIRequestContext, { userName, password }: Member) {
+  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: { username: userName, password } });
+  return (await reply.json()) as { status: string; data: object };
+}
+
+/** The next page opens for a new member who is signed in already. */
+export async function signIn(page: Page, account: object = {}): Promise<Member> {
+  const member = await addMember(page.request, account);
+  const { data } = await credentials(page.request, member);
+  await page.addInitScript((record) => {
+    // Once: a reload after signing out must find nobody.
+    if (!sessionStorage['signedIn']) localStorage['currentUser'] = record;
+    sessionStorage['signedIn'] = 'once';
+  }, JSON.stringify(data));
+  return member;
 }
 
 /** The app remembers the member, and has left the form. */

@@ -1,22 +1,19 @@
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 
 import type {} from '../src/app/native/phone-controls.ts';
+import { signIn } from './members.ts';
 
 /** Opens the app for a new member on a simulated phone. The clock runs, and can be put forward. */
-async function openOnPhone(page: Page, request: APIRequestContext, stored: Record<string, unknown> = {}) {
-  const member = (await (await request.post('/stand-in/members', { data: {} })).json()) as Record<string, string>;
-  const credentials = { username: member['userName'], password: member['password'] };
-  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: credentials });
-  const { data: currentUser } = (await reply.json()) as { data: { id: number } };
-
+async function openOnPhone(page: Page, stored: Record<string, unknown> = {}) {
+  const member = await signIn(page);
   await page.clock.install();
   await page.addInitScript(
     (items) => items.forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value))),
-    Object.entries({ currentUser, ...stored }),
+    Object.entries(stored),
   );
   await page.goto('/feed?phone=android&panel=off');
   await listening(page);
-  return currentUser;
+  return member;
 }
 
 /** Events of the phone reach the app from here on. */
@@ -27,8 +24,8 @@ async function listening(page: Page): Promise<void> {
 const callsOf = (page: Page, name: string) =>
   page.evaluate((wanted) => window.phone.calls.filter((call) => call.name === wanted), name);
 
-test('a message shows over any screen, and opens its own at a tap', async ({ page, request }) => {
-  await openOnPhone(page, request);
+test('a message shows over any screen, and opens its own at a tap', async ({ page }) => {
+  await openOnPhone(page);
   const sale = page.getByRole('button', { name: 'Sneaker Saturday' });
   const release = page.getByRole('button', { name: 'News for you' });
 
@@ -47,8 +44,8 @@ test('a message shows over any screen, and opens its own at a tap', async ({ pag
   await expect(sale).toBeHidden();
 });
 
-test('links and tapped messages open their screens', async ({ page, request }) => {
-  await openOnPhone(page, request);
+test('links and tapped messages open their screens', async ({ page }) => {
+  await openOnPhone(page);
 
   await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
   await expect(page).toHaveURL(/_postId=12/);
@@ -62,10 +59,7 @@ test('links and tapped messages open their screens', async ({ page, request }) =
   await expect(page).toHaveURL('/update_notifier');
 });
 
-test('a member hears of a lost network, and what was kept for later is sent when it is back', async ({
-  page,
-  request,
-}) => {
+test('a member hears of a lost network, and what was kept for later is sent when it is back', async ({ page }) => {
   const ending = (sessionId: string) => ({ type: 'live-session', sessionId, isPost: false });
   const other = { type: 'other', sessionId: 's1' };
   const kept = () => page.evaluate(() => JSON.parse(localStorage.getItem('pendingApiRequests') ?? '') as unknown);
@@ -73,7 +67,7 @@ test('a member hears of a lost network, and what was kept for later is sent when
   // One of the two sessions can't be ended at the first try.
   await page.route('**/EndLiveSession/**', (route) => route.fulfill({ json: { status: 'success' } }));
   await page.route('**/EndLiveSession/s2/**', (route) => route.fulfill({ json: { status: 'error' } }), { times: 1 });
-  await openOnPhone(page, request, { pendingApiRequests: [ending('s1'), other, ending('s2')] });
+  await openOnPhone(page, { pendingApiRequests: [ending('s1'), other, ending('s2')] });
   await expect.poll(kept).toEqual([other, ending('s2')]);
 
   await page.evaluate(() => window.phone.loseNetwork());
@@ -85,8 +79,8 @@ test('a member hears of a lost network, and what was kept for later is sent when
   await expect.poll(kept).toEqual([other]);
 });
 
-test('a member with another version than the published one is led to the store', async ({ page, request }) => {
-  await openOnPhone(page, request);
+test('a member with another version than the published one is led to the store', async ({ page }) => {
+  await openOnPhone(page);
   await page.evaluate(() => window.phone.setVersionCode('1'));
   await page.reload();
   await listening(page);

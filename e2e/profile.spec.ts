@@ -1,25 +1,18 @@
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 
-import { addMember } from './members';
+import { signIn } from './members.ts';
 
 /** Opens the profile of a new member, in the app on a phone. */
-async function openProfile(page: Page, request: APIRequestContext): Promise<string> {
-  const { userName, password } = await addMember(request);
-  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: { username: userName, password } });
-  const { data } = (await reply.json()) as { data: unknown };
-  await page.goto('/error?phone=android&panel=off');
-  await page.evaluate((member) => localStorage.setItem('currentUser', member), JSON.stringify(data));
-  await page.goto('/member_profile');
+async function openProfile(page: Page): Promise<string> {
+  const { userName } = await signIn(page);
+  await page.goto('/member_profile?phone=android&panel=off');
   return userName;
 }
 
 const update = (page: Page) => page.getByRole('button', { name: 'Update' });
 
-test('a new name and picture are there at the next start, though the picture takes a second try', async ({
-  page,
-  request,
-}) => {
-  await openProfile(page, request);
+test('a new name and picture are there at the next start, though the picture takes a second try', async ({ page }) => {
+  await openProfile(page);
   const picture = page.getByRole('img', { name: 'Your picture' });
   await page.getByRole('button', { name: 'Change picture' }).tap();
   await page.getByRole('button', { name: 'Take a picture' }).tap();
@@ -42,7 +35,7 @@ test('a new name and picture are there at the next start, though the picture tak
 });
 
 test('a new e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {
-  const address = `${await openProfile(page, request)}@new-home.test`;
+  const address = `${await openProfile(page)}@new-home.test`;
   const field = page.getByRole('textbox', { name: 'Email Address' });
   await expect(update(page)).toBeVisible();
   await field.fill(address);

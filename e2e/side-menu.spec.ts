@@ -1,20 +1,11 @@
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 
-interface Member {
-  id: number;
-  userName: string;
-  password: string;
-}
-
-async function signIn(request: APIRequestContext, { userName, password }: Member) {
-  const reply = await request.post('/api/User/AuthenticatePublicV2', { data: { username: userName, password } });
-  return (await reply.json()) as { status: string; data: unknown };
-}
+import { credentials, signIn } from './members.ts';
 
 /** Opens the root address for a new member, and keeps the app there. */
-async function openApp(page: Page, request: APIRequestContext): Promise<Member> {
-  const member = (await (await request.post('/stand-in/members', { data: {} })).json()) as Member;
-  await request.post('/stand-in/disturbances', {
+async function openApp(page: Page) {
+  const member = await signIn(page);
+  await page.request.post('/stand-in/disturbances', {
     data: {
       operation: 'GET Marketplace/GetMarketplaceCategories',
       effect: 'delay',
@@ -22,14 +13,12 @@ async function openApp(page: Page, request: APIRequestContext): Promise<Member> 
       accountID: member.id,
     },
   });
-  const { data } = await signIn(request, member);
-  await page.addInitScript((record) => localStorage.setItem('currentUser', record), JSON.stringify(data));
   await page.goto('/');
   return member;
 }
 
-test('the side menu closes without a trace, and leads on', async ({ page, request }) => {
-  await openApp(page, request);
+test('the side menu closes without a trace, and leads on', async ({ page }) => {
+  await openApp(page);
   const menuButton = page.getByRole('button', { name: 'Menu', exact: true });
   const menu = page.getByRole('navigation', { name: 'Menu' });
 
@@ -51,7 +40,7 @@ test('the side menu closes without a trace, and leads on', async ({ page, reques
 });
 
 test('an account is closed with its password only', async ({ page, request }) => {
-  const member = await openApp(page, request);
+  const member = await openApp(page);
   await page.getByRole('button', { name: 'Menu', exact: true }).tap();
   await page.getByRole('button', { name: 'Deactivate Account' }).tap();
   await page.getByRole('radio', { name: 'Delete' }).tap();
@@ -63,7 +52,7 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await panel.getByRole('textbox', { name: 'Password' }).fill('not-my-password');
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel.getByText('Invalid password')).toBeVisible();
-  expect(await signIn(request, member)).toMatchObject({ status: 'success' });
+  expect(await credentials(request, member)).toMatchObject({ status: 'success' });
 
   // The back end refuses once: the member hears of it and tries again.
   await request.post('/stand-in/disturbances', {
@@ -76,5 +65,5 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel).toBeHidden();
   await expect(page.getByRole('button', { name: 'Menu', exact: true })).toBeHidden();
-  expect(await signIn(request, member)).toMatchObject({ status: 'error' });
+  expect(await credentials(request, member)).toMatchObject({ status: 'error' });
 });

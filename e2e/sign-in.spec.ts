@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members';
+import { addMember, expectSignedIn } from './members.ts';
 
 test('a member who mistypes the password is told, and gets in with the right one', async ({ page, request }) => {
   const { userName, password } = await addMember(request);

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members';
+import { addMember, expectSignedIn } from './members.ts';
 
 test('an invited visitor signs up and is signed in at once', async ({ page, request }) => {
   const friend = await addMember(request);

@@ -7,10 +7,12 @@ import { common } from './common.ts';
 import { credentail } from './credentail.ts';
 import { events } from './events.ts';
 import { gameShows } from './game-shows.ts';
+import { interests } from './interests.ts';
 import { liveSessions } from './live-sessions.ts';
 import { marketplace } from './marketplace.ts';
 import { notifications } from './notifications.ts';
 import { orders } from './orders.ts';
+import { organizations } from './organizations.ts';
 import { payments } from './payments.ts';
 import { playlists } from './playlists.ts';
 import { posts } from './posts.ts';
@@ -35,10 +37,12 @@ export const resources = [
   credentail,
   events,
   gameShows,
+  interests,
   liveSessions,
   marketplace,
   notifications,
   orders,
+  organizations,
   payments,
   playlists,
   posts,

@@ -1,5 +1,10 @@
 import { Routes } from '@angular/router';
 
+import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
+import { CategoryComponent } from './components/category/category.component';
+import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
+import { SubCategoryComponent } from './components/category/sub-category.component';
+import { ChannelsComponent } from './components/channels/channels.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
@@ -10,6 +15,7 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
@@ -34,6 +40,12 @@ const openToVisitors: Routes = [
 const forMembers: Routes = [
   { path: 'member_profile', component: MemberProfileComponent },
   { path: 'manage-card', component: ManageCardComponent },
+  { path: 'category', component: CategoryComponent },
+  { path: 'sub_category', component: SubCategoryComponent },
+  { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
+  { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
+  { path: 'channels', component: ChannelsComponent },
+  { path: 'religions', component: ReligionsComponent },
 ];
 
 /** Paths are addresses that links, messages and bookmarks use: they stay as they are. */

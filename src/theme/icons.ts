@@ -7,6 +7,8 @@ import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_le
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
+import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
+import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
@@ -54,6 +56,8 @@ const icons = {
   calendar_month,
   cameraswitch,
   cancel,
+  celebration,
+  check,
   check_circle,
   chevron_right,
   close,

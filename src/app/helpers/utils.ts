@@ -5,6 +5,11 @@ export function getBoolean(parameter: unknown): boolean {
   return yes.includes(parameter);
 }
 
+/** Reads an id from there: 0 when it is missing or no number. */
+export function idFrom(parameter: unknown): number {
+  return Number(parameter) || 0;
+}
+
 const brands: [brand: string, numbers: RegExp][] = [
   ['visa', /^4(\d{12}|\d{15})$/],
   ['mastercard', /^(5[1-5]\d\d|222[1-9]|22[3-9]\d|2[3-6]\d\d|27[01]\d|2720)\d{12}$/],

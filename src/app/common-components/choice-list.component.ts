@@ -1,0 +1,35 @@
+import { Component, input, output, signal } from '@angular/core';
+import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+
+import { EmptyStateComponent } from './empty-state.component';
+import { PictureComponent } from './picture.component';
+
+interface Choice {
+  id: number;
+  name: string;
+  icon?: string;
+  logo?: string;
+}
+
+/** Rows of which the member takes one. */
+@Component({
+  selector: 'app-choice-list',
+  imports: [EmptyStateComponent, IonButton, IonIcon, IonSpinner, PictureComponent],
+  templateUrl: './choice-list.component.html',
+  styleUrl: './choice-list.component.scss',
+})
+export class ChoiceListComponent {
+  readonly choices = input.required<Choice[]>();
+  /** What the last choice has set off is still running. */
+  readonly busy = input(false);
+  readonly chosen = output<Choice>();
+  /** There is nothing to choose, and the member wants to choose something else before. */
+  readonly back = output();
+
+  protected readonly chosenID = signal(0);
+
+  protected choose(choice: Choice): void {
+    this.chosenID.set(choice.id);
+    this.chosen.emit(choice);
+  }
+}

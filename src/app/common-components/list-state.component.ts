@@ -1,0 +1,28 @@
+import { Component, input, Signal } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+
+import { EmptyStateComponent } from './empty-state.component';
+import { PlaceholderRowsComponent } from './placeholder-rows.component';
+
+/**
+ * Stands around a loaded list: shows that it loads (with grey rows, or what is marked as `placeholder`) or that it has
+ * failed, and then its content.
+ */
+@Component({
+  selector: 'app-list-state',
+  imports: [EmptyStateComponent, IonButton, PlaceholderRowsComponent],
+  template: `
+    @if (list().isLoading()) {
+      <ng-content select="[placeholder]"><app-placeholder-rows /></ng-content>
+    } @else if (list().failed()) {
+      <app-empty-state text="Oops: Something went wrong.">
+        <ion-button (click)="list().reload()">Try again</ion-button>
+      </app-empty-state>
+    } @else {
+      <ng-content />
+    }
+  `,
+})
+export class ListStateComponent {
+  readonly list = input.required<{ isLoading: Signal<boolean>; failed: Signal<boolean>; reload: () => void }>();
+}

@@ -1,0 +1,44 @@
+import { Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton, IonContent } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { MilestoneComponent } from '../../common-components/milestone.component';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { getBoolean } from '../../helpers/utils';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+
+@Component({
+  selector: 'app-category-setup-completed',
+  imports: [IonButton, IonContent, MilestoneComponent],
+  template: `
+    <ion-content>
+      <app-milestone heading="Welcome!">
+        <p>You have completed the initial setup.</p>
+        <p class="quiet">Press the button bellow to begin subscribing to your favorite communities</p>
+        <ion-button [disabled]="search.running()" (click)="searchChannels()">Search Community</ion-button>
+      </app-milestone>
+    </ion-content>
+  `,
+})
+export class CategorySetupCompletedComponent {
+  readonly subCategoryPrefixID = input<string>();
+  readonly isFirstTime = input(false, { transform: getBoolean });
+
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
+
+  protected readonly search = oneAtATime();
+
+  /** The list of channels reads the new interest from the account, so that is reloaded first. */
+  protected searchChannels(): void {
+    void this.search.run(async () => {
+      const queryParams = { subCategoryPrefixID: this.subCategoryPrefixID(), isFirstTime: this.isFirstTime() };
+      if (await firstValueFrom(this.authentication.reloadAccount()))
+        await this.router.navigate(['/channels'], { queryParams });
+      else this.notifications.showFailure();
+    });
+  }
+}

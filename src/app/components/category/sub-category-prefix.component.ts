@@ -1,0 +1,72 @@
+import { Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { ChoiceListComponent } from '../../common-components/choice-list.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { getBoolean, idFrom } from '../../helpers/utils';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { SetupStepComponent } from './setup-step.component';
+
+/** The last step, which saves the interest. */
+@Component({
+  selector: 'app-sub-category-prefix',
+  imports: [ChoiceListComponent, IonContent, ListStateComponent, SetupStepComponent],
+  template: `
+    <ion-content>
+      <app-setup-step [step]="3" [task]="'Select ' + (options.rows()[0]?.groupName ?? '')" />
+      <app-list-state [list]="options">
+        <app-choice-list
+          [choices]="options.rows()"
+          [busy]="saving.running()"
+          (chosen)="updateCatergoryPreferences($event.id)"
+          (back)="back()"
+        />
+      </app-list-state>
+    </ion-content>
+  `,
+})
+export class SubCategoryPrefixComponent {
+  readonly categoryID = input(0, { transform: idFrom });
+  readonly subCategoryID = input(0, { transform: idFrom });
+  readonly isFirstTime = input(false, { transform: getBoolean });
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
+
+  protected readonly options = loadedList(this.subCategoryID, (id) => this.api.getSubCategoryPrefixes(id));
+  protected readonly saving = oneAtATime();
+
+  protected updateCatergoryPreferences(subCategoryPrefixID: number): void {
+    const interest = {
+      categoryID: this.categoryID(),
+      subCategoryID: this.subCategoryID(),
+      subCategoryPrefixID,
+      memberID: this.authentication.currentUserValue?.memberInfo?.id ?? 0,
+    };
+    void this.saving.run(async () => {
+      const { status } = await firstValueFrom(this.api.updateMemberCatergoryPreference([interest]));
+      if (status === 'success') await this.goOn(subCategoryPrefixID);
+      else this.notifications.showError('Unable to complete setup. Please contact support.');
+    });
+  }
+
+  protected back(): void {
+    void this.router.navigate(['/category']);
+  }
+
+  private async goOn(subCategoryPrefixID: number): Promise<void> {
+    const isFirstTime = this.isFirstTime();
+    if (isFirstTime) this.notifications.showInfo('Initial setup completed.');
+    await this.router.navigate([isFirstTime ? '/category_setup_completed' : '/channels'], {
+      queryParams: { subCategoryPrefixID, isFirstTime },
+    });
+  }
+}

@@ -1,0 +1,130 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton, IonContent, IonIcon, IonSkeletonText } from '@ionic/angular';
+import { finalize, firstValueFrom, NEVER, Observable } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { onVisit } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { getBoolean, idFrom } from '../../helpers/utils';
+import { InterestChannel } from '../../models/interests.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { confirm } from '../modals/confirmdialogs.component';
+import { InterestChannelComponent } from './interest-channel.component';
+
+/** The channels that fit an interest, for a first subscription. */
+@Component({
+  selector: 'app-channels',
+  imports: [
+    EmptyStateComponent,
+    InterestChannelComponent,
+    IonButton,
+    IonContent,
+    IonIcon,
+    IonSkeletonText,
+    ListStateComponent,
+  ],
+  templateUrl: './channels.component.html',
+  styleUrl: './channels.component.scss',
+})
+export class ChannelsComponent {
+  readonly subCategoryPrefixID = input(0, { transform: idFrom });
+  readonly isFirstTime = input(false, { transform: getBoolean });
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
+
+  protected readonly channels = loadedList(
+    () => ({ isFirstTime: this.isFirstTime(), prefixID: this.subCategoryPrefixID() }),
+    ({ isFirstTime, prefixID }) => (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)),
+  );
+  /** The channels whose subscription is being changed. */
+  protected readonly changing = signal<number[]>([]);
+  protected readonly leaving = oneAtATime();
+
+  private readonly isEmpty = computed(
+    () => !this.channels.isLoading() && !this.channels.failed() && !this.channels.rows().length,
+  );
+
+  constructor() {
+    onVisit(() => (GlobalConstants.selectedRouteTitle = 'Channels List'));
+  }
+
+  protected subscribeChannel(channelID: number): void {
+    this.changeSubscription(channelID, true);
+  }
+
+  protected unSubscribeChannel(channelID: number): void {
+    this.changeSubscription(channelID, false);
+  }
+
+  protected gotoHome(): void {
+    void this.leaving.run(async () => {
+      if (!this.channels.rows().some(({ isSubscribed }) => isSubscribed)) {
+        this.notifications.showWarning('You must subscribe atleast one channel.');
+        if (this.isEmpty()) await this.back();
+      } else if (await confirm(this.dialogs, 'Have you done subscribing channels?')) {
+        if (await firstValueFrom(this.authentication.reloadAccount())) await this.router.navigate(['/home_member']);
+        else this.notifications.showFailure();
+      }
+    });
+  }
+
+  protected back(): Promise<boolean> {
+    return this.router.navigate(['/category']);
+  }
+
+  /** By the interest that the account lists first, which is the one saved last. */
+  private getChannelsOfNewInterest(): Observable<Reply<InterestChannel[] | null>> {
+    const interest = this.authentication.currentUserValue?.memberInfo?.catergoryPreferences?.[0];
+    if (!interest?.categoryID || !interest.subCategoryID) {
+      void this.router.navigate(['/category'], { replaceUrl: true });
+      return NEVER;
+    }
+    return interest.subCategoryPrefixID
+      ? this.getChannels(interest.subCategoryPrefixID)
+      : this.api.GetChannelsBySubCategory(interest.subCategoryID, this.memberID);
+  }
+
+  private getChannels(prefixID: number): Observable<Reply<InterestChannel[] | null>> {
+    return this.api.GetChannelsBySubCategoryPrefix(prefixID, this.memberID);
+  }
+
+  private changeSubscription(channelID: number, isSubscribed: boolean): void {
+    if (this.changing().includes(channelID)) return;
+    const body = { channelID, memberID: this.memberID };
+    this.changing.update((ids) => [...ids, channelID]);
+    (isSubscribed ? this.api.subscribeChannel(body) : this.api.unSubscribeChannel(body))
+      .pipe(finalize(() => this.changing.update((ids) => ids.filter((id) => id !== channelID))))
+      .subscribe({
+        next: ({ status }) => {
+          if (status === 'success') this.showSubscription(channelID, isSubscribed);
+          else this.notifications.showFailure();
+        },
+        error: () => this.notifications.showFailure(),
+      });
+  }
+
+  private showSubscription(channelID: number, isSubscribed: boolean): void {
+    this.channels.change((channel) => (channel.id === channelID ? { ...channel, isSubscribed } : channel));
+    this.authentication.changeMember(({ memberInfo }) => {
+      if (!memberInfo) return;
+      const { numOfSubscribedChannels } = memberInfo;
+      memberInfo.numOfSubscribedChannels = Math.max(numOfSubscribedChannels + (isSubscribed ? 1 : -1), 0);
+    });
+  }
+
+  private get memberID(): number {
+    return this.authentication.currentUserValue?.memberInfo?.id ?? 0;
+  }
+}
