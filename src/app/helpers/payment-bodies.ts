@@ -198,20 +198,13 @@ export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCa
 /** Pays the one line that was bought at once, which no cart holds. */
 export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, means: Means, isTest: boolean): Payments {
   const invoice = { ...cart.invoice, payment: noMarketPlacePayment(), purchase_order_items: [] };
-  const line = cart.memberCart.live_session_id
-    ? cart.memberCart
-    : { ...cart.memberCart, live_session_id: 0, session_id: '' };
-  const memberCart = payer.source === 'Mobile' ? { ...cart, memberCart: line, memberCartItems: [line], invoice } : cart;
+  const memberCart = payer.source === 'Mobile' ? { ...cart, invoice } : cart;
   return {
     ...goodsFields(payer, goods, means, isTest),
     channelID: 0,
     paymentType: 'DirectPurchase',
     memberCart,
-    marketPlacePayment: {
-      ...marketPlaceFields(payer, goods, means),
-      memberCart,
-      memberCartItem: memberCart.memberCart,
-    },
+    marketPlacePayment: { ...marketPlaceFields(payer, goods, means), memberCart, memberCartItem: cart.memberCart },
   };
 }
 
