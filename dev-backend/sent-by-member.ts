@@ -2,19 +2,28 @@ import type { Reply } from '../src/app/models/reply.model.ts';
 import { type Call, type Operation, operation, refusal } from './operation.ts';
 import type { Account } from './world/accounts.ts';
 
-/** The member id in a body, in each of its spellings. */
+/** The sender in a body: the member id, the account id or both, each in its spellings. */
 interface Sender {
   memberID?: number | string;
   member_id?: number;
   memeber_id?: number;
+  user_id?: number;
+  userId?: number;
 }
 
-/** An operation whose body names its sender. Another id, such as the account's, is refused, so that a mix-up shows. */
+/** An operation whose body names its sender. Another's id is refused, and one in the place of the other, too. */
 export function sentByMember(route: `POST ${string}`, answer: (body: never, account: Account) => Reply): Operation {
-  return operation(route, ({ body, account }: Call<never, Sender>) => {
-    const sender = body.memberID ?? body.member_id ?? body.memeber_id;
-    return Number(sender) === account.user.memberInfo.id
-      ? answer(body as never, account)
-      : refusal('This belongs to another member.');
-  });
+  return operation(route, ({ body, account }: Call<never, Sender>) =>
+    isSentBy(account, body) ? answer(body as never, account) : refusal('This belongs to another member.'),
+  );
+}
+
+function isSentBy({ user }: Account, { memberID, member_id, memeber_id, user_id, userId }: Sender): boolean {
+  const member = memberID ?? member_id ?? memeber_id;
+  const account = user_id ?? userId;
+  return (
+    (member ?? account) !== undefined &&
+    (member === undefined || Number(member) === user.memberInfo.id) &&
+    (account === undefined || account === user.id)
+  );
 }

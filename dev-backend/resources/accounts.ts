@@ -71,7 +71,8 @@ const account = [
       ? success(1)
       : refusal('The password is wrong.'),
   ),
-  operation('POST User/IsAppInstalled', ({ account }) => {
+  operation('POST User/IsAppInstalled', ({ account, body }: { account: Account; body: Partial<UserModel> }) => {
+    if (body.id !== account.user.id) return refusal('This is not your account.');
     account.user.isAppInstalled = true;
     return success();
   }),

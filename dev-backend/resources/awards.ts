@@ -1,5 +1,6 @@
 import type { AwardModel, UserAwardVoting } from '../../src/app/models/award.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import { stores } from '../world/channels.ts';
 import { media } from '../world/media.ts';
 import { fromNow, people, pick } from '../world/people.ts';
@@ -70,11 +71,10 @@ export const awards = [
       })),
     } satisfies AwardModel);
   }),
-  operation('POST Award/InsertNomineeVote', ({ account, body }: Call<never, UserAwardVoting>) => {
-    const award = polls.find(({ id }) => id === body.award_id);
-    const choice = award?.nominees.find(({ id }) => id === body.nominee_id);
+  sentByMember('POST Award/InsertNomineeVote', ({ award_id, nominee_id }: UserAwardVoting, account) => {
+    const award = polls.find(({ id }) => id === award_id);
+    const choice = award?.nominees.find(({ id }) => id === nominee_id);
     if (!award || !choice) return refusal('This nominee does not exist.');
-    if (body.user_id !== account.user.id) return refusal('This belongs to another member.');
     if (Date.parse(award.end_date) < Date.now()) return refusal('The voting has ended.');
     if (award.votes.has(account.user.id)) return refusal('You have already voted.');
     award.votes.set(account.user.id, choice);

@@ -1,6 +1,7 @@
 import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
 import type { MemberShippingAddress, StoreDeliveryCharge } from '../../src/app/models/shipping.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import { addToCart, cartOf, type CartLine, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
 import { stores } from '../world/channels.ts';
 import { deliveryCharge, deliveryCharges } from '../world/deliveries.ts';
@@ -13,11 +14,11 @@ const stored = (line: CartLine | number) =>
 const withID = (lines: CartLine[], id: string) => lines.filter((line) => id === '0' || line.id === Number(id));
 
 export const cart = [
-  operation('POST Member/AddCartItem', ({ account, body }: Call<never, MemberCart>) =>
-    stored(addToCart(cartOf(account), body.memberCart)),
+  sentByMember('POST Member/AddCartItem', ({ memberCart }: MemberCart, account) =>
+    stored(addToCart(cartOf(account), memberCart)),
   ),
-  operation('POST Member/AddMemberCartIosItem', ({ account, body }: Call<never, MemberCart>) => {
-    const line = lineFor(cartOf(account), body.memberCart);
+  sentByMember('POST Member/AddMemberCartIosItem', ({ memberCart }: MemberCart, account) => {
+    const line = lineFor(cartOf(account), memberCart);
     if (typeof line !== 'number') cartOf(account).direct = [line];
     return stored(line);
   }),
@@ -38,14 +39,16 @@ export const cart = [
     const { totals } = cartOf(account);
     return success(totals ? [totals] : []);
   }),
-  operation('POST Member/InsertMemberCartLog', ({ account, body }: Call<never, MemberCartLogItem>) => {
-    cartOf(account).totals = body;
+  sentByMember('POST Member/InsertMemberCartLog', (totals: MemberCartLogItem, account) => {
+    cartOf(account).totals = totals;
     return success();
   }),
 
   operation('GET Member/GetMemberShippingAddress/:memberID', ({ account }) => success(cartOf(account).addresses)),
-  operation('POST Member/ManageShippingAddress', ({ account, body }: Call<never, MemberShippingAddress>) =>
-    body.addressLine1 ? success(saveAddress(cartOf(account), account, body)) : refusal('Please enter the address.'),
+  sentByMember('POST Member/ManageShippingAddress', (address: MemberShippingAddress, account) =>
+    address.addressLine1
+      ? success(saveAddress(cartOf(account), account, address))
+      : refusal('Please enter the address.'),
   ),
   operation('GET Common/GetAllDeliveryCharges/:regionID', ({ params }) => {
     const [sameCity, elsewhere] = deliveryCharges(Number(params.regionID));

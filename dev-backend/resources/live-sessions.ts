@@ -111,14 +111,14 @@ const viewers = [
       awS_S3_Url: '/services/media-server',
     } satisfies MediaServerInfo),
   ),
-  operation('POST Common/AddLiveSessionViewersCount', ({ body }: Call<never, LiveSessionViewer>) => {
-    const session = findSession(body.id);
+  sentByMember('POST Common/AddLiveSessionViewersCount', ({ id }: LiveSessionViewer) => {
+    const session = findSession(id);
     if (!session) return noSession;
     session.subscriber_count++;
     session.subscriber_views_count = (session.subscriber_views_count ?? 0) + 1;
     return success();
   }),
-  operation('POST Store/UpdateSubscriberCount', () => success()),
+  sentByMember('POST Store/UpdateSubscriberCount', () => success()),
   operation('GET Common/GenerateLiveSessionToken/:eventID/:userID/:sessionID/', ({ params }) =>
     findSession(params.sessionID) ? success(`${params.userID}-${params.sessionID}`) : noSession,
   ),

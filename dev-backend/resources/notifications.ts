@@ -1,7 +1,8 @@
 import type { ChatMessageModel } from '../../src/app/models/chat-message.model.ts';
 import type { NotificationRead, NotificationsCount } from '../../src/app/models/notification.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { cartOf } from '../world/carts.ts';
 import { type Channel, channelOf } from '../world/channels.ts';
@@ -13,9 +14,9 @@ const notices = [
   operation('GET Common/GetMemberNotifications/:memberID/:page', ({ account, params }) =>
     success([pageOf(notificationsOf(account), Number(params.page) + 1, 15)]),
   ),
-  operation('POST Common/AddNotificationRead', ({ account, body }: Call<never, NotificationRead>) => {
+  sentByMember('POST Common/AddNotificationRead', (body: NotificationRead, account) => {
     const notification = notificationsOf(account).find(({ id }) => id === body.notification_id);
-    if (!notification || body.user_id !== account.user.id) return refusal('This notification does not exist.');
+    if (!notification) return refusal('This notification does not exist.');
     notification.isRead = true;
     return success(body);
   }),
@@ -79,10 +80,9 @@ for (const [at, [store, ...texts]] of talks.entries()) {
 }
 
 const chat = [
-  operation('POST Common/AddChatMessage', ({ account, body }: Call<never, ChatMessageModel>) => {
-    const { id } = account.user;
-    if (body.sender_user_id !== id || body.user_id !== id) return refusal('This belongs to another member.');
-    if (!messages.some(({ identifier }) => identifier === body.identifier)) messages.push(body);
+  sentByMember('POST Common/AddChatMessage', (message: ChatMessageModel, { user }) => {
+    if (message.sender_user_id !== user.id) return refusal('This belongs to another member.');
+    if (!messages.some(({ identifier }) => identifier === message.identifier)) messages.push(message);
     return success();
   }),
   operation('GET Common/GetMemberLastChatMessages/:userID', ({ params }) => {

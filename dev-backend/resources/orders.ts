@@ -1,7 +1,8 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PurchaseOrderModel } from '../../src/app/models/order.model.ts';
 import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { cancelOrder, ordersOf } from '../world/orders.ts';
 import { send } from '../world/outbox.ts';
@@ -31,8 +32,8 @@ export const orders = [
     const order = ordersOf(account).find(({ record }) => record.id === Number(params.id));
     return order ? success(order.record.purchase_orders) : refusal('There is no such order.');
   }),
-  operation('POST Member/CancelOrder', ({ account, body }: Call<never, MarketPlacePayment>) => {
-    const order = ordersOf(account).find(({ record }) => record.id === body.head_id);
+  sentByMember('POST Member/CancelOrder', ({ head_id }: MarketPlacePayment, account) => {
+    const order = ordersOf(account).find(({ record }) => record.id === head_id);
     if (!order) return refusal('There is no such order.');
     if (order.record.status_id === Status.Cancelled) return success(null, 'Your order has been cancelled.');
     if (order.record.status_id !== Status.UnconfirmedPayment) return refusal('This order can’t be cancelled any more.');
@@ -40,14 +41,14 @@ export const orders = [
     return success(null, 'Your order has been cancelled.');
   }),
   operation('GET Store/GetPurchaseOrders/:memberID', ({ account }) => success(bookings.get(account) ?? [])),
-  operation('POST Store/MakePurchaseOrders', ({ account, body }: Call<never, PurchaseOrderModel>) => {
-    const product = findProduct(body.productID);
+  sentByMember('POST Store/MakePurchaseOrders', (order: PurchaseOrderModel, account) => {
+    const product = findProduct(order.productID);
     const left = product ? available(product) : 0;
-    if (!product || body.quantity > left) {
+    if (!product || order.quantity > left) {
       return refusal('There is not enough in stock.', 'warning', { quantity: left });
     }
-    take(product, body.quantity);
-    const booking = { ...body, id: ++lastBooking, memberID: account.user.memberInfo.id };
+    take(product, order.quantity);
+    const booking = { ...order, id: ++lastBooking };
     bookings.set(account, [booking, ...(bookings.get(account) ?? [])]);
     return success(booking);
   }),

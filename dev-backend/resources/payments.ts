@@ -2,6 +2,7 @@ import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-s
 import type { Denomination, MarketPlacePayment, Payments } from '../../src/app/models/payments.model.ts';
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { countryOfChannel } from '../world/channels.ts';
 import { charge, statusAfter } from '../world/charges.ts';
@@ -36,8 +37,7 @@ function payForGoods(account: Account, payment: Partial<Payments>, goods: Market
   return success(null, 'Your order has been placed.');
 }
 
-function pay(account: Account, payment: Payments): Reply {
-  if (payment.memberID !== account.user.memberInfo.id) return refusal('This belongs to another member.');
+function pay(payment: Payments, account: Account): Reply {
   if (payment.paymentType === 'CartPurchase' || payment.paymentType === 'DirectPurchase') {
     return payForGoods(account, payment, payment.marketPlacePayment);
   }
@@ -51,8 +51,6 @@ function pay(account: Account, payment: Payments): Reply {
   return success(null, 'Thank you for your payment.');
 }
 
-const payment = ({ account, body }: Call<never, Payments>) => pay(account, body);
-
 export const payments = [
   operation('GET Store/getMerchantPaymentServicesRegionwise/:regionID/:type', ({ params }) =>
     success(servicesIn(params.regionID).filter(({ id }) => params.type === 'payment' || id !== Service.cashOnDelivery)),
@@ -64,19 +62,19 @@ export const payments = [
     success(servicesIn(countryOfChannel(params.id))),
   ),
 
-  operation('POST Member/MakePayment', payment),
-  operation('POST Member/SaveDonationInfo', ({ account, body }: Call<never, Payments>) =>
-    body.payment_service_customer_id || body.paymentServiceID === Service.cashOnDelivery
-      ? pay(account, body)
+  sentByMember('POST Member/MakePayment', pay),
+  sentByMember('POST Member/SaveDonationInfo', (payment: Payments, account) =>
+    payment.payment_service_customer_id || payment.paymentServiceID === Service.cashOnDelivery
+      ? pay(payment, account)
       : refusal('Your account with the payment service is missing.'),
   ),
-  operation('POST Member/MakeMarketplacePayment', ({ account, body }: Call<never, MarketPlacePayment>) =>
-    payForGoods(account, {}, body),
+  sentByMember('POST Member/MakeMarketplacePayment', (goods: MarketPlacePayment, account) =>
+    payForGoods(account, {}, goods),
   ),
-  operation('POST Member/MakeMemberCartPayment', payment),
-  operation('POST Member/MakeDirectPayment', payment),
+  sentByMember('POST Member/MakeMemberCartPayment', pay),
+  sentByMember('POST Member/MakeDirectPayment', pay),
 
-  operation('POST Member/GetUsersEasyPaisaAccounts', ({ account }) => {
+  sentByMember('POST Member/GetUsersEasyPaisaAccounts', (_, account) => {
     const { accounts } = walletOf(account);
     return success(accounts.length ? JSON.stringify({ accounts }) : null);
   }),

@@ -2,6 +2,7 @@ import type { NewProduct, ProductModel, ProductQAndA } from '../../src/app/model
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { fullName } from '../world/people.ts';
 import {
@@ -112,10 +113,10 @@ export const products = [
       ? success([questions.slice(0, 2), questions.length])
       : refusal('There are no questions yet.', 'warning');
   }),
-  operation('POST Store/InsertProductQuestions', ({ account, body }: Call<never, ProductQAndA>) => {
-    const product = findProduct(body.product_id);
-    if (!product || !body.question.trim()) return refusal('Please enter your question.');
-    ask(product, account.user.memberInfo.id, fullName(account.user.memberInfo), body.question);
+  sentByMember('POST Store/InsertProductQuestions', ({ member_id, product_id, question }: ProductQAndA, { user }) => {
+    const product = findProduct(product_id);
+    if (!product || !question.trim()) return refusal('Please enter your question.');
+    ask(product, member_id, fullName(user.memberInfo), question);
     return success();
   }),
 ];

@@ -5,7 +5,7 @@ import type {
   MemberMessage,
   SupportQuery,
 } from '../../src/app/models/post-reaction.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import { findChannel } from '../world/channels.ts';
 import { mute, report, unmute } from '../world/hidden.ts';
@@ -42,9 +42,8 @@ export const reactions = [
     send({ to: channel.record.emailAddress, about: subject, text: details });
     return success(null, 'Your message has been sent.');
   }),
-  operation('POST Common/RegisterComplain', ({ body, account }: Call<never, SupportQuery>) => {
-    if (body.userId !== account.user.id) return refusal('This belongs to another member.');
-    send({ to: 'support@lumavo.example', about: body.subject, text: body.details });
+  sentByMember('POST Common/RegisterComplain', ({ subject, details }: SupportQuery) => {
+    send({ to: 'support@lumavo.example', about: subject, text: details });
     return success(null, 'Your message has been sent.');
   }),
   sentByMember('POST Member/MemberBlockedContent', (body: MemberBlockedContent) => {

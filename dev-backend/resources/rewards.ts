@@ -183,7 +183,7 @@ const withdrawal = [
     if (body.amount > balance.cash) return refusal('There is not enough cash in your wallet.');
     balance.cash -= body.amount;
     balance.on_hold_cash += body.amount;
-    withdrawals.set(body.member_id, { ...body, status_id: 13 });
+    withdrawals.set(body.member_id, { ...body, status_id: 13, remarks: null });
     notify(account, 'Withdrawal requested', `We will check your withdrawal of Rs. ${body.amount} within two days.`);
     return success(null, 'Your request has been sent.');
   }),

@@ -3,16 +3,12 @@ import { randomInt } from 'node:crypto';
 import type { OTPModel } from '../../src/app/models/otp.model.ts';
 import type { Payments } from '../../src/app/models/payments.model.ts';
 import { operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
 import { cardsOf, keepCard, removeCard } from '../world/cards.ts';
 import { send } from '../world/outbox.ts';
 
 const MOST_TRIES = 5;
-
-interface Call {
-  account: Account;
-  body: OTPModel;
-}
 
 interface Code {
   otp: number;
@@ -45,31 +41,31 @@ function checkCode(codes: Map<Account, Code>, account: Account, otp: number | un
 }
 
 export const verification = [
-  operation('POST Common/SendOTP', ({ account, body }: Call) => {
-    const receiver = body.target_device === 'email' ? body.email : body.member_phone;
+  sentByMember('POST Common/SendOTP', ({ target_device, email, member_phone }: OTPModel, account) => {
+    const receiver = target_device === 'email' ? email : member_phone;
     return receiver
       ? sendCode(accountCodes, account, 'Confirm your account', [receiver])
       : refusal('There is nowhere to send the code.');
   }),
-  operation('POST User/VerifyOTP', ({ account, body }: Call) => {
-    const answer = checkCode(accountCodes, account, body.otp);
+  sentByMember('POST User/VerifyOTP', ({ otp }: OTPModel, account) => {
+    const answer = checkCode(accountCodes, account, otp);
     if (answer.status !== 'success') return answer;
     account.user.isAccountConfirmed = account.user.memberInfo.isAccountConfirmed = true;
     return success(null, 'Your account has been verified.');
   }),
-  operation('POST User/SendOTPCardVerification', ({ account, body }: Call) =>
+  sentByMember('POST User/SendOTPCardVerification', ({ member_phone, email }: OTPModel, account) =>
     sendCode(
       cardCodes,
       account,
       'Confirm your payment',
-      [body.member_phone, body.email].filter((receiver) => !!receiver),
+      [member_phone, email].filter((receiver) => !!receiver),
     ),
   ),
-  operation('POST User/VerifyOTPCreditCard', ({ account, body }: Call) => {
-    const answer = checkCode(cardCodes, account, body.otp);
+  sentByMember('POST User/VerifyOTPCreditCard', ({ otp }: OTPModel, account) => {
+    const answer = checkCode(cardCodes, account, otp);
     return answer.status === 'success' ? success(null, 'Your card has been verified.') : answer;
   }),
-  operation('POST Member/GetMemberCreditCards', ({ account }) => {
+  sentByMember('POST Member/GetMemberCreditCards', (_, account) => {
     const cards = cardsOf(account);
     return success(cards.length ? JSON.stringify({ cards }) : null);
   }),
@@ -78,8 +74,8 @@ export const verification = [
       ? success(null, 'The card has been removed.')
       : refusal('There is no such card.'),
   ),
-  operation('POST Member/SaveCard', ({ account, body }: { account: Account; body: Payments }) => {
-    keepCard(account, body.creditCard);
+  sentByMember('POST Member/SaveCard', ({ creditCard }: Payments, account) => {
+    keepCard(account, creditCard);
     return success(null, 'The card has been saved.');
   }),
 ];

@@ -1,6 +1,7 @@
 import type { BonusVoucher } from '../../src/app/models/user.model.ts';
 import type { VoucherModel } from '../../src/app/models/voucher.model.ts';
-import { type Call, operation, refusal, success } from '../operation.ts';
+import { operation, refusal, success } from '../operation.ts';
+import { sentByMember } from '../sent-by-member.ts';
 import { fromNow } from '../world/people.ts';
 import { coinPolicies, coinRates, printedVouchers, voucherCodes, walletOf } from '../world/wallets.ts';
 
@@ -8,7 +9,7 @@ export const wallet = [
   operation('GET Member/GetMemberBonusVouchers/:memberID/:countryID', ({ account }) =>
     success(walletOf(account).vouchers),
   ),
-  operation('POST Member/AcknowledgedVoucher', ({ account, body }: Call<never, BonusVoucher>) => {
+  sentByMember('POST Member/AcknowledgedVoucher', (body: BonusVoucher, account) => {
     const { memberInfo } = account.user;
     const voucher = memberInfo.bonusVouchers?.find(({ id }) => id === body.id);
     if (!voucher) return refusal('There is no such voucher.');
@@ -17,7 +18,7 @@ export const wallet = [
     memberInfo.bonusVouchers = memberInfo.bonusVouchers?.filter((other) => other !== voucher);
     return success(voucher);
   }),
-  operation('POST Member/VerifyVoucherCode', ({ account, body }: Call<never, VoucherModel>) => {
+  sentByMember('POST Member/VerifyVoucherCode', (body: VoucherModel, account) => {
     const voucher = voucherCodes.find(
       ({ code, country_id }) => code === body.code.trim().toUpperCase() && country_id === body.country_id,
     );

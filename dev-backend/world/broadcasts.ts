@@ -42,5 +42,6 @@ export function broadcast(
     end_date_time: fromNow(startsIn + 1.5),
     subscriber_views_count: id % 5 === 2 ? null : some(id, 3000),
     subscriber_count: some(id, 500),
+    noofviews: some(id, 3000),
   };
 }

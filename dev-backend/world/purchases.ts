@@ -95,14 +95,20 @@ export function donationsOf(account: Account): MemberDonation[] {
 }
 
 export function ticketsOf(account: Account): PurchasedEvent[] {
-  return purchasesOf(account, 'Ticket').flatMap(({ id, payment: { eventID = 0, TicketQty = 1 } }) => {
+  return purchasesOf(account, 'Ticket').flatMap(({ id, payment: { eventID = 0, TicketQty = 1 }, record }) => {
     const event = findEvent(eventID)?.event;
     if (!event) return [];
+    const { title, image, startTime, endTime, location } = event;
     return {
       eventID: event.id,
       paymentID: id,
-      title: event.title,
-      image: event.image,
+      title,
+      image,
+      startTime,
+      endTime,
+      location,
+      paypalInvoiceNumber: String(id),
+      amount: record.amount,
       noOfTickets: TicketQty,
       ticketNumberList: Array.from({ length: TicketQty }, (_, at) => `T-${id}-${at + 1}`),
     };

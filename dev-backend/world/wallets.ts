@@ -67,6 +67,7 @@ export function walletOf(account: Account): Wallet {
 export function keepWalletAccount({ accounts }: Wallet, typed: MobilePaymentAccount, emailAddress: string): void {
   if (typed.isDefault) for (const other of accounts) other.is_default = false;
   accounts.push({
+    id: accounts.length + 1,
     unique_id: `wallet-${typed.mobileAccountNo ?? ''}`,
     mobile_account_no: typed.mobileAccountNo ?? '',
     email_address: emailAddress,

@@ -57,7 +57,7 @@ const goods: Goods = {
   orders: [],
   redeemed: { coins: 5, coinRate: 2 },
 };
-const cart = { memberCart: { product_id: 300001, live_session_id: 0 }, memberCartItems: [] } as unknown as MemberCart;
+const cart = { memberCart: { product_id: 300001 } } as MemberCart;
 
 /** What really travels: without the fields that nobody set, and without the records that stayed empty. */
 function sent(body: object): Record<string, unknown> {
@@ -142,7 +142,7 @@ it.each([
     body: directPurchase(payer(13), goods, cart, { account: '' }, true),
     has: {
       channelID: 0,
-      memberCart: { memberCart: { session_id: '' }, invoice: { purchase_order_items: [] } },
+      memberCart: { memberCart: { product_id: 300001 }, invoice: { purchase_order_items: [] } },
       marketPlacePayment: { memberCartItem: { product_id: 300001 }, country_id: 167 },
     },
     lacks: ['invoice'],

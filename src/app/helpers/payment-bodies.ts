@@ -117,92 +117,53 @@ export function savedWallet(account: SavedWalletAccount): MobilePaymentAccount {
 
 /** `isTest` marks the payments of a test deployment. */
 export function donationByCard(payer: Payer, donation: Donation, card: CreditCard, isTest: boolean): Payments {
-  const { channelID, contentID, contentType, postID, denomID, amount, notes, currency } = donation;
+  const { postID, currency } = donation;
   return {
-    ...noPayment(),
+    ...payment(payer),
     ...payerOf(payer.member),
-    ...commonFields(payer),
-    channelID,
-    contentID: String(contentID),
-    contentType,
-    postID: Number(postID) === 0 || postID === undefined ? undefined : String(postID),
-    denomID,
-    amount,
-    notes,
+    ...donationFields(donation),
+    postID: postID ? String(postID) : undefined,
     currency,
-    paymentType: 'Donation',
     creditCardID: 0,
     creditCard: { ...card, isDefault: card.isDefault ?? false, isTest },
   };
 }
 
-/** For a service that collects by itself, where the member has the given account. */
 export function donationByRequest(payer: Payer, donation: Donation, account: string): Payments {
-  const { channelID, contentID, contentType, postID, denomID, amount, notes } = donation;
-  return {
-    ...noPayment(),
-    ...commonFields(payer),
-    ...requestFields(payer, account),
-    channelID,
-    contentID: String(contentID),
-    contentType,
-    postID,
-    denomID,
-    amount,
-    notes,
-    paymentType: 'Donation',
-  };
+  return { ...request(payer, account), ...donationFields(donation), postID: donation.postID };
 }
 
 export function ticketPayment(payer: Payer, tickets: Tickets, means: Means): Payments {
-  const { discount, payable } = tickets;
   return {
-    ...noPayment(),
+    ...payment(payer),
     ...('account' in means ? { payment_service_customer_id: means.account } : payerOf(payer.member)),
-    ...commonFields(payer),
     ...ticketFields(tickets),
-    Discount: discount,
-    Amount: payable,
     serviceTransactionNumber: payer.reference,
-    creditCardID: 0,
     ...meansFields(payer.member, means),
   };
 }
 
 export function ticketRequest(payer: Payer, tickets: Tickets, account: string): Payments {
-  const { unitPrice, discount, payable } = tickets;
-  return {
-    ...noPayment(),
-    ...commonFields(payer),
-    ...requestFields(payer, account),
-    ...ticketFields(tickets),
-    UnitPrice: unitPrice,
-    Discount: discount,
-    Amount: payable,
-  };
+  return { ...request(payer, account), ...ticketFields(tickets), UnitPrice: tickets.unitPrice };
 }
 
 export function videoPayment(payer: Payer, video: Video, means: Exclude<Means, { account: string }>): Payments {
   const { payable, postID } = video;
   return {
-    ...noPayment(),
+    ...payment(payer),
     ...payerOf(payer.member),
-    ...commonFields(payer),
     ...videoFields(video),
     ...('card' in means && { notes: 'buy video', amount: payable }),
     Amount: payable,
     // The post stands for the transaction here.
     serviceTransactionNumber: postID === undefined ? undefined : String(postID),
-    creditCardID: 0,
     ...meansFields(payer.member, means),
   };
 }
 
 export function videoRequest(payer: Payer, video: Video, account: string): Payments {
   return {
-    ...noPayment(),
-    ...commonFields(payer),
-    ...requestFields(payer, account),
+    ...request(payer, account),
     ...videoFields(video),
     notes: 'buy video',
     amount: video.payable,
@@ -237,20 +198,13 @@ export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCa
 /** Pays the one line that was bought at once, which no cart holds. */
 export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, means: Means, isTest: boolean): Payments {
   const invoice = { ...cart.invoice, payment: noMarketPlacePayment(), purchase_order_items: [] };
-  const line = cart.memberCart.live_session_id
-    ? cart.memberCart
-    : { ...cart.memberCart, live_session_id: 0, session_id: '' };
-  const memberCart = payer.source === 'Mobile' ? { ...cart, memberCart: line, invoice } : cart;
+  const memberCart = payer.source === 'Mobile' ? { ...cart, invoice } : cart;
   return {
     ...goodsFields(payer, goods, means, isTest),
     channelID: 0,
     paymentType: 'DirectPurchase',
     memberCart,
-    marketPlacePayment: {
-      ...marketPlaceFields(payer, goods, means),
-      memberCart,
-      memberCartItem: memberCart.memberCart,
-    },
+    marketPlacePayment: { ...marketPlaceFields(payer, goods, means), memberCart, memberCartItem: cart.memberCart },
   };
 }
 
@@ -272,24 +226,40 @@ export function orderCancellation(member: UserModel, order: PurchaseOrderHead): 
 /** Some orders list their amounts as texts. */
 const asNumber = (value: unknown) => Number(value);
 
-const commonFields = ({ member, service, source }: Payer) => ({
+/** How payments for donations, tickets and videos begin. */
+const payment = ({ member, service, source }: Payer): Payments => ({
+  ...noPayment(),
   memberID: memberIDOf(member),
   paymentSource: source,
   paymentServiceID: service.id,
 });
 
-const requestFields = ({ service, reference }: Payer, account: string) => ({
-  payment_service_customer_id: account,
-  serviceTransactionNumber: service.manualVerificationRequired ? reference : undefined,
+/** The same for a service that collects by itself, where the member has the given account. */
+const request = (payer: Payer, account: string): Payments => ({
+  ...payment(payer),
+  payment_service_customer_id: account || undefined,
+  serviceTransactionNumber: payer.service.manualVerificationRequired ? payer.reference : undefined,
 });
 
-const ticketFields = ({ channelID, contentID, postID, quantity }: Tickets) => ({
+const donationFields = ({ channelID, contentID, contentType, denomID, amount, notes }: Donation) => ({
+  channelID,
+  contentID: String(contentID),
+  contentType,
+  denomID,
+  amount,
+  notes,
+  paymentType: 'Donation' as const,
+});
+
+const ticketFields = ({ channelID, contentID, postID, quantity, discount, payable }: Tickets) => ({
   channelID,
   eventID: Number(contentID),
   contentID: String(contentID),
   contentType: 'Event',
   postID,
   TicketQty: quantity,
+  Discount: discount,
+  Amount: payable,
   paymentType: 'Ticket' as const,
 });
 
@@ -302,12 +272,11 @@ const videoFields = ({ channelID, contentID, contentType, postID }: Video) => ({
 });
 
 /** Tickets and videos carry the member's e-mail address in the wallet record, whatever the means. */
-function meansFields({ memberInfo }: UserModel, means: Means): Pick<Payments, 'creditCard' | 'mobilePaymentAccount'> {
-  return {
-    creditCard: 'card' in means ? means.card : {},
-    mobilePaymentAccount: { emailAddress: memberInfo?.emailAddress, ...('wallet' in means && means.wallet) },
-  };
-}
+const meansFields = ({ memberInfo }: UserModel, means: Means) => ({
+  creditCardID: 0,
+  creditCard: 'card' in means ? means.card : {},
+  mobilePaymentAccount: { emailAddress: memberInfo?.emailAddress, ...('wallet' in means && means.wallet) },
+});
 
 /** Sums of money must not show what binary fractions leave behind. */
 const total = ({ price, shipping }: Goods) => Math.round((price + shipping) * 100) / 100;

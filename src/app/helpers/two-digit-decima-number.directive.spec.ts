@@ -38,3 +38,12 @@ it.each([
   expect(input.value).toBe(result);
   expect(fixture.componentInstance.amount, 'what the form reads').toBe(result);
 });
+
+it('stops the keys that would spoil the text or send the form', () => {
+  const fixture = TestBed.createComponent(AmountComponent);
+  const input = fixture.debugElement.query(By.css('input')).nativeElement as HTMLInputElement;
+  input.value = '12.34';
+  const keys = ['5', 'e', 'Decimal', 'Enter', 'ArrowUp', '-', 'Backspace', 'Tab', 'Unidentified'];
+  const passing = keys.filter((key) => input.dispatchEvent(new KeyboardEvent('keydown', { key, cancelable: true })));
+  expect(passing).toEqual(['-', 'Backspace', 'Tab', 'Unidentified']);
+});

@@ -2,11 +2,14 @@ import { Directive, ElementRef, inject } from '@angular/core';
 
 const amount = /^\d*\.?\d{0,2}$/;
 
+/** Keys that do something whatever the text is. The last is all that the keyboards of phones tell. */
+const free = ['Backspace', 'Tab', 'End', 'Home', '-', 'ArrowLeft', 'ArrowRight', 'Del', 'Delete', 'Unidentified'];
+
 /**
- * Keeps the text of an input a number with at most two decimals. The text itself is judged, since the keyboards of
- * phones tell no keys, and a paste has none. It works on `<input>` and on the controls that hold one.
+ * Keeps the text of an input a number with at most two decimals. Keys are judged before they type; the text is, too,
+ * since a paste has no keys. It works on `<input>` and on the controls that hold one.
  */
-@Directive({ selector: '[appTwoDigitDecimaNumber]' })
+@Directive({ selector: '[appTwoDigitDecimaNumber]', host: { '(keydown)': 'onKeyDown($event)' } })
 export class TwoDigitDecimaNumberDirective {
   private before: { text: string; caret: number | null } = { text: '', caret: 0 };
 
@@ -15,6 +18,16 @@ export class TwoDigitDecimaNumberDirective {
     // While the event comes down: before the control or a form reads the text.
     host.addEventListener('beforeinput', ({ target }) => this.remember(target as HTMLInputElement), true);
     host.addEventListener('input', (event) => this.judge(event.target as HTMLInputElement, event), true);
+  }
+
+  /** Also cancels what types nothing: Enter would send the form. */
+  protected onKeyDown(event: KeyboardEvent): void {
+    const { key, ctrlKey, metaKey } = event;
+    if (free.includes(key) || ctrlKey || metaKey) return;
+    const { value, selectionStart, selectionEnd } = event.target as HTMLInputElement;
+    const start = value.slice(0, selectionStart ?? value.length);
+    const end = value.slice(selectionEnd ?? value.length);
+    if (!amount.test(start + (key === 'Decimal' ? '.' : key) + end)) event.preventDefault();
   }
 
   private remember({ value, selectionEnd }: HTMLInputElement): void {

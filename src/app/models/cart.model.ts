@@ -34,7 +34,7 @@ export interface MemberCartItem {
 export interface MemberCart {
   member_id: number;
   /** What the member tells the seller. */
-  member_comment: string;
+  member_comment?: string;
   is_active: boolean;
   /** The line being added or bought. */
   memberCart: MemberCartItem;

@@ -43,4 +43,5 @@ export type FoundChannel = Pick<
   | 'isSubscribed'
   | 'subscriptionStatusID'
   | 'subscriptionApprovalRequired'
+  | 'tags'
 >;

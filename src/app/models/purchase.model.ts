@@ -30,9 +30,15 @@ export interface PurchasedEvent {
   eventID: number;
   paymentID: number;
   title: string;
-  image: string;
+  image: string | null;
   noOfTickets: number;
   ticketNumberList: string[];
+  startTime: string;
+  endTime: string;
+  location: string;
+  /** The invoice, whatever service was paid through. */
+  paypalInvoiceNumber: string;
+  amount: number;
 }
 
 export interface PaymentDetail {

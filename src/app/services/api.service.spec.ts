@@ -29,12 +29,16 @@ it('and the stand-in back end spell the operations alike', async () => {
     if (isObservable(reply)) reply.subscribe();
   }
 
+  const base = `${environment.apiUrl}/`;
   const asked = TestBed.inject(HttpTestingController)
-    .match(() => true)
+    .match(({ url }) => url.startsWith(base))
     .map(({ request: { method, url } }) => {
-      const [path = ''] = url.replace(`${environment.apiUrl}/`, '').split('?');
-      return findOperation(method, path.split('/'));
+      const [path = ''] = url.replace(base, '').split('?');
+      return { request: `${method} ${path}`, operation: findOperation(method, path.split('/')) };
     });
-  const neverAsked = operations.filter((operation) => !asked.includes(operation));
-  expect(neverAsked.map(({ verb, segments }) => `${verb} ${segments.join('/')}`)).toEqual([]);
+  const unanswered = asked.filter(({ operation }) => !operation).map(({ request }) => request);
+  const neverAsked = operations
+    .filter((candidate) => !asked.some(({ operation }) => operation === candidate))
+    .map(({ verb, segments }) => `${verb} ${segments.join('/')}`);
+  expect({ unanswered, neverAsked }).toEqual({ unanswered: [], neverAsked: [] });
 });

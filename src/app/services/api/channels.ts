@@ -27,9 +27,8 @@ export const channelOperations = ({ authorised }: RestClient) => ({
       path`Channel/GetStorePostsByType/${channelID}/${type}/${memberID}/${communityTypeID}/${pageNumber}`,
     ),
   subscribeChannel: (body: ChannelSubscription) => authorised.post(path`Member/SubscribeChannel`, body, neverTwice),
-  unSubscribeChannel: (body: ChannelSubscription) => authorised.post(path`Member/UnSubscribeChannel`, body, neverTwice),
-  CancelPendingApproval: (body: ChannelSubscription) =>
-    authorised.post(path`Member/CancelPendingApproval`, body, neverTwice),
+  unSubscribeChannel: (body: ChannelSubscription) => authorised.post(path`Member/UnSubscribeChannel`, body),
+  CancelPendingApproval: (body: ChannelSubscription) => authorised.post(path`Member/CancelPendingApproval`, body),
   /** `communityID` is a channel type, not a channel. */
   getMemberSubscribedChannels: (id: number, communityID: ChannelType) =>
     authorised.get<ChannelModel[]>(path`Member/GetMemberSubscribedChannels/${id}/${communityID}`),

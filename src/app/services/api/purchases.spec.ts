@@ -8,6 +8,7 @@ import { ErrorInterceptor } from '../../helpers/error.interceptor';
 import { savedMeansQuery } from '../../helpers/payment-bodies';
 import { MemberCart } from '../../models/cart.model';
 import { UserModel } from '../../models/user.model';
+import { RedeemRequestModel } from '../../models/wallet.model';
 import { ApiService } from '../api.service';
 
 const body = savedMeansQuery({ userName: 'amina' } as UserModel);
@@ -27,13 +28,14 @@ it.each([
   { operation: 'MakePayment', unanswered: 1, failed: 1, why: 'nobody pays twice' },
   { operation: 'PayDonation', unanswered: 1, failed: 1, why: 'nobody pays twice' },
   { operation: 'SaveDonationInfo', unanswered: 1, failed: 1, why: 'nobody pays twice' },
+  { operation: 'InsertRedeemRequest', unanswered: 1, failed: 1, why: 'nobody withdraws twice' },
   { operation: 'AddCartItem', unanswered: 1, failed: 3, why: 'the line may be in the cart already' },
   { operation: 'GetUsersEasyPaisaAccounts', unanswered: 3, failed: 3, why: 'it only reads' },
 ] as const)('sends $operation $unanswered or $failed times: $why', ({ operation, unanswered, failed }) => {
   const http = TestBed.inject(HttpTestingController);
   const attempts = (fail: (request: ReturnType<typeof http.match>[number]) => void) => {
     TestBed.inject(ApiService)
-      [operation](body as typeof body & MemberCart)
+      [operation](body as typeof body & MemberCart & RedeemRequestModel)
       .subscribe({ error: () => EMPTY });
     let count = 0;
     for (let [request] = http.match(() => true); request; [request] = http.match(() => true)) {

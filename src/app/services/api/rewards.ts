@@ -7,7 +7,7 @@ import {
   WeeklyRewardWinner,
 } from '../../models/reward.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
-import { bare, neverTwice, path, RestClient } from '../rest-client';
+import { bare, neverTwice, path, RestClient, singleAttempt } from '../rest-client';
 
 export const rewardOperations = ({ authorised, plain }: RestClient) => ({
   GetDailyRewards: (memberID: number) => plain.get<DailyReward[]>(path`Member/GetDailyRewards/${memberID}`, bare),
@@ -24,7 +24,8 @@ export const rewardOperations = ({ authorised, plain }: RestClient) => ({
     authorised.get(path`Reward/SendRewardUpdateNotification/${id}`, neverTwice),
   /** Takes the account id, unlike its neighbours. */
   getRewardAmount: (user_id: number) => authorised.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
-  InsertRedeemRequest: (obj: RedeemRequestModel) => authorised.post(path`Reward/InsertRedeemRequest`, obj, neverTwice),
+  InsertRedeemRequest: (obj: RedeemRequestModel) =>
+    authorised.post(path`Reward/InsertRedeemRequest`, obj, singleAttempt),
   /** The member's last withdrawal, if there is one. */
   GetRedeemStatus: (id: number) => authorised.get<RedeemRequestModel | null>(path`Reward/GetRedeemStatus/${id}`),
 });

@@ -1,6 +1,6 @@
 import { OTPModel } from '../../models/otp.model';
 import { Payments } from '../../models/payments.model';
-import { path, RestClient } from '../rest-client';
+import { neverTwice, path, RestClient } from '../rest-client';
 
 export const verificationOperations = ({ authorised, plain }: RestClient) => ({
   sendOTP: (request: OTPModel) => plain.post(path`Common/SendOTP`, request),
@@ -14,5 +14,5 @@ export const verificationOperations = ({ authorised, plain }: RestClient) => ({
     authorised.post<string | null>(path`Member/GetMemberCreditCards`, payment),
   DisableMemberCreditCards: (creditCardID: number) =>
     authorised.post(path`Member/DisableMemberCreditCards/${creditCardID}`),
-  SaveCard: (payment: Payments) => authorised.post(path`Member/SaveCard`, payment),
+  SaveCard: (payment: Payments) => authorised.post(path`Member/SaveCard`, payment, neverTwice),
 });
