@@ -60,7 +60,7 @@ test('an account is closed with its password only', async ({ page, request }) =>
   });
   await panel.getByRole('textbox', { name: 'Password' }).fill(member.password);
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
-  await expect(panel.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
 
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel).toBeHidden();

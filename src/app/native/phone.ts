@@ -20,7 +20,8 @@ export interface StatusBarLook {
 
 /** A link on the public web site that opened the app or was followed while it runs. */
 export interface DynamicLink {
-  readonly deepLink: string;
+  /** Missing when the service that shortens links knows it no more. */
+  readonly deepLink?: string;
 }
 
 /** What a short link leads to, and what its preview shows. */

@@ -7,8 +7,6 @@ import { ended, Ending, Inputs, OverlayOptions, createOnce } from './overlay';
 export interface DialogOptions extends OverlayOptions {
   /** A change of screen closes it. Verifications and notices are not registered: they stay. */
   readonly registered?: boolean;
-  /** The screen behind stays in use. */
-  readonly withoutBackdrop?: boolean;
 }
 
 /** Opens dialogs: windows in the middle of the screen. */
@@ -26,8 +24,6 @@ export class Dialogs {
         component,
         componentProps: inputs,
         backdropDismiss: !options.static,
-        showBackdrop: !options.withoutBackdrop,
-        focusTrap: !options.withoutBackdrop,
         cssClass: ['dialog', options.cssClass ?? ''],
       }),
     );

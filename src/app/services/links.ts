@@ -25,14 +25,20 @@ export class Links {
   }
 
   performDeepLinkAction({ deepLink }: DynamicLink): void {
+    if (!deepLink) return;
     GlobalConstants.isDeepLink = true;
     this.open(readPublicLink(deepLink));
   }
 
-  /** Opens what the action path of a push message names. */
-  routing(actionPath: string): void {
-    if (actionPath === PARTNER_APP_PATH) this.partnerApp.switchToPartner();
-    else this.open(readActionPath(actionPath));
+  /** Opens what the action path of a push message names. Answers whether it names anything. */
+  routing(actionPath: string): boolean {
+    if (actionPath === PARTNER_APP_PATH) {
+      this.partnerApp.switchToPartner();
+      return true;
+    }
+    const target = readActionPath(actionPath);
+    this.open(target);
+    return !!target;
   }
 
   open(target: Target | undefined): void {

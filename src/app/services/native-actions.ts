@@ -38,6 +38,7 @@ export class NativeActions {
   }
 
   private async confirmLeaveLiveSession(): Promise<void> {
+    if (await this.alerts.getTop()) return;
     const alert = await this.alerts.create({
       header: 'Confirm!',
       message: 'Are you sure you want to leave current live session?',

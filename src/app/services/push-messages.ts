@@ -27,6 +27,7 @@ export class PushMessages {
     void this.phone.requestPushPermission().then((isGranted) => {
       if (isGranted) this.phone.pushReceivedInFront.subscribe((message) => this.onReceivedInFront(payloadOf(message)));
     });
+    this.phone.pushTokenRefreshed.subscribe(() => console.log('The next start takes a new push token.'));
   }
 
   closeNotice(notice: PushPayload): void {

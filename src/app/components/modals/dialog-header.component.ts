@@ -17,7 +17,15 @@ import { IonIcon } from '@ionic/angular';
       margin-bottom: var(--space-3);
     }
 
+    :host h2 {
+      margin: 0;
+      overflow-wrap: anywhere;
+      font-size: var(--text-title);
+      font-weight: 700;
+    }
+
     button {
+      flex: none;
       width: var(--target);
       // The icon, not its target, ends where the text below it ends.
       margin-right: calc(-1 * var(--space-3));

@@ -34,7 +34,7 @@ export class InAppPushNotificationModalComponent {
   }
 
   protected goto(): void {
-    this.links.routing(this.data().action_url);
-    this.closed.emit();
+    // A message that opens nothing stays to be read.
+    if (this.links.routing(this.data().action_url)) this.closed.emit();
   }
 }

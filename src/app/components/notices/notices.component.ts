@@ -13,15 +13,17 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
   selector: 'app-notices',
   imports: [InAppPushNotificationModalComponent, IonIcon],
   template: `
-    @if (network.showNetworkMessage()) {
-      <p role="status" [class.lost]="network.isInternetDisconnected()">
-        @if (network.isInternetDisconnected()) {
-          <ion-icon name="wifi-off" /> No internet connection.
-        } @else {
-          <ion-icon name="wifi" /> You're back online.
-        }
-      </p>
-    }
+    <div role="status">
+      @if (network.showNetworkMessage()) {
+        <p [class.lost]="network.isInternetDisconnected()">
+          @if (network.isInternetDisconnected()) {
+            <ion-icon name="wifi-off" /> No internet connection.
+          } @else {
+            <ion-icon name="wifi" /> You're back online.
+          }
+        </p>
+      }
+    </div>
     @for (notice of pushMessages.notices(); track notice) {
       <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />
     }

@@ -1,25 +1,44 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon, IonInput, IonInputPasswordToggle } from '@ionic/angular';
-import { EMPTY, finalize, Observable, switchMap, tap } from 'rxjs';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
+import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { confirm } from '../modals/confirmdialogs.component';
+import { DialogHeaderComponent } from '../modals/dialog-header.component';
 
-/** The account's status afterwards, as the back end counts them. */
-const AccountStatus = { deleted: 24, deactivated: 26 } as const;
-
-const FAILURE = 'Oops: Something went wrong. Please try again or contact support.';
+/** How an account can be closed, with its status afterwards, as the back end counts them. */
+const ways = [
+  {
+    status_id: 26,
+    label: 'Deactivate',
+    text:
+      'Deactivating your account is temporary. Your account will be disabled and your name and content on lumavo ' +
+      'media platform will not be visible to viewers. You can reactivate your account in 180 days. After 180 days, ' +
+      'your account will be permanently deleted.',
+    note:
+      'Note: If you want to reactivate your account, you need to send us an email at ' + environment.reactivationEmail,
+  },
+  {
+    status_id: 24,
+    label: 'Delete',
+    text:
+      'After deleting your account, you will not be able to login anymore. All your personal data, posts will be ' +
+      'deleted. This step is irreversible.',
+  },
+];
 
 /** Closes the member's account: asks how, asks whether, and asks for the password. */
 @Component({
   selector: 'app-close-account',
-  imports: [HoldsFocusDirective, IonButton, IonIcon, IonInput, IonInputPasswordToggle],
+  imports: [DialogHeaderComponent, HoldsFocusDirective, IonButton, IonIcon, SecretFieldComponent],
   templateUrl: './close-account.component.html',
   styleUrl: './close-account.component.scss',
 })
@@ -30,8 +49,8 @@ export class CloseAccountComponent {
   private readonly notifications = inject(NotificationService);
   private readonly router = inject(Router);
 
-  protected readonly AccountStatus = AccountStatus;
-  protected readonly reactivationEmail = environment.reactivationEmail;
+  protected readonly question = 'Deactivate/Delete Account';
+  protected readonly ways = ways;
 
   protected readonly panel = signal<'choice' | 'password' | 'none'>('none');
   readonly open = computed(() => this.panel() !== 'none');
@@ -40,7 +59,7 @@ export class CloseAccountComponent {
   protected readonly status_id = signal(0);
   protected readonly password = signal('');
   protected readonly password_msg = signal('');
-  protected readonly busy = signal(false);
+  protected readonly closing = oneAtATime();
 
   showDeleteModal(): void {
     this.panel.set('choice');
@@ -62,45 +81,34 @@ export class CloseAccountComponent {
 
   protected AuthenticateUser(): void {
     const id = this.authentication.currentUserValue?.id;
-    if (!id || this.busy()) return;
+    if (!id) return;
     if (!this.password()) {
       this.warn('Please enter password for verification');
       return;
     }
-    this.busy.set(true);
-    this.api
-      .AuthenticateUser({ id, password: this.password() })
-      .pipe(
-        switchMap(({ status, data }) => {
-          if (status === 'success' && Number(data) === 1) return this.DeleteAccount(id);
-          this.warn('Invalid password');
-          return EMPTY;
-        }),
-        finalize(() => this.busy.set(false)),
-      )
-      .subscribe({ error: () => this.warn(FAILURE) });
+    void this.closing.run(async () => {
+      const { status, data } = await firstValueFrom(this.api.AuthenticateUser({ id, password: this.password() }));
+      if (status === 'success' && Number(data) === 1) await this.DeleteAccount(id);
+      else this.warn('Invalid password');
+    });
   }
 
   private showAuthModal(): void {
     this.panel.set('password');
   }
 
-  private DeleteAccount(id: number): Observable<unknown> {
-    return this.api.UpdateUserStatus(id, this.status_id()).pipe(
-      tap(({ status }) => {
-        if (status === 'success') {
-          this.authentication.logout();
-          void this.router.navigate(['/login']);
-        } else {
-          this.warn(FAILURE);
-        }
-      }),
-    );
+  private async DeleteAccount(id: number): Promise<void> {
+    this.password_msg.set('');
+    const { status } = await firstValueFrom(this.api.UpdateUserStatus(id, this.status_id()));
+    if (status !== 'success') {
+      this.notifications.showFailure();
+      return;
+    }
+    this.authentication.logout();
+    await this.router.navigate(['/login']);
   }
 
   private warn(message: string): void {
-    // A reply can also have signed the member out: then there is nothing left to mend here.
-    if (!this.authentication.currentUserValue) return;
     this.password_msg.set(message);
     this.notifications.showWarning(message);
   }
