@@ -16,13 +16,14 @@ export class Dialogs {
 
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
-    inputs: Inputs<Component> = {},
-    options: DialogOptions = {},
+    inputs: Inputs<Component>,
+    options: DialogOptions,
   ): Promise<Ending<Value>> {
     const modal = await createOnce(component, () =>
       this.modals.create({
         component,
         componentProps: inputs,
+        htmlAttributes: { 'aria-label': options.label },
         backdropDismiss: !options.static,
         cssClass: ['dialog', options.cssClass ?? ''],
       }),

@@ -13,6 +13,8 @@ export type Inputs<Component> = {
 };
 
 export interface OverlayOptions {
+  /** What a screen reader calls it. */
+  readonly label: string;
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;

@@ -43,11 +43,12 @@ export class PendingRequests {
   }
 }
 
-function endsSession({ type }: PendingRequest): boolean {
-  return type === 'live-session';
+function endsSession(request: PendingRequest | null): request is PendingRequest {
+  return request?.type === 'live-session';
 }
 
-function storedRequests(): PendingRequest[] {
+/** Nothing is known of what else was stored there. */
+function storedRequests(): (PendingRequest | null)[] {
   try {
     const requests: unknown = JSON.parse(localStorage.getItem(STORED_REQUESTS) ?? '[]');
     return Array.isArray(requests) ? (requests as PendingRequest[]) : [];

@@ -28,8 +28,8 @@ it('keeps the sheet opened last registered when the one that it replaced ends', 
   TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
   const sheets = TestBed.inject(Sheets);
 
-  const firstEnding = sheets.open(FirstComponent);
-  const secondEnding = sheets.open(SecondComponent);
+  const firstEnding = sheets.open(FirstComponent, {}, { label: 'First' });
+  const secondEnding = sheets.open(SecondComponent, {}, { label: 'Second' });
   first.dismiss('chosen');
   expect(await firstEnding).toEqual({ value: 'chosen' });
   expect(GlobalConstants.activeBottomSheet).not.toBeNull();

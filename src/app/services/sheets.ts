@@ -11,13 +11,14 @@ export class Sheets {
 
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
-    inputs: Inputs<Component> = {},
-    options: OverlayOptions = {},
+    inputs: Inputs<Component>,
+    options: OverlayOptions,
   ): Promise<Ending<Value>> {
     const modal = await createOnce(component, () =>
       this.modals.create({
         component,
         componentProps: inputs,
+        htmlAttributes: { 'aria-label': options.label },
         backdropDismiss: !options.static,
         breakpoints: options.static ? [1] : [0, 1],
         initialBreakpoint: 1,

@@ -27,5 +27,9 @@ export class AppUpdateNotificationModalComponent {
 
 /** Stays open, also over the store page, until the member skips the update, if that is allowed. */
 export function showUpdateNotice(dialogs: Dialogs, { message, image, isSkipable }: UpdateAppModel): Promise<unknown> {
-  return dialogs.open(AppUpdateNotificationModalComponent, { message, image, isSkipable }, { static: true });
+  return dialogs.open(
+    AppUpdateNotificationModalComponent,
+    { message, image, isSkipable },
+    { label: 'Update', static: true },
+  );
 }

@@ -43,8 +43,10 @@ export class ConfirmdialogsComponent {
 
 /** Asks before something that costs money or can't be undone: `if (await confirm(this.dialogs, 'Are you sure …?'))`. */
 export async function confirm(dialogs: Dialogs, question: string | Question): Promise<boolean> {
-  const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(ConfirmdialogsComponent, {
-    question: typeof question === 'string' ? { message: question } : question,
-  });
+  const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(
+    ConfirmdialogsComponent,
+    { question: typeof question === 'string' ? { message: question } : question },
+    { label: 'Confirm' },
+  );
   return value === true;
 }

@@ -108,6 +108,7 @@ export async function verifyCard(
   payment: Inputs<VerifyCardModalComponent> & { cvv: string; currency: string; donationAmount: number | string },
 ): Promise<string | undefined> {
   const { value } = await dialogs.open<string, VerifyCardModalComponent>(VerifyCardModalComponent, payment, {
+    label: 'Card Verification',
     static: true,
   });
   return value;
