@@ -66,8 +66,8 @@ export class AppComponent {
   /** Nothing that lies open over a screen outlives it. */
   private onActivateRoute(address: string): void {
     this.backSteps.close('side menu');
-    this.backSteps.close('dialog');
-    this.backSteps.close('sheet');
+    while (this.backSteps.close('dialog'));
+    while (this.backSteps.close('sheet'));
     this.collapsed.set(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
   }
