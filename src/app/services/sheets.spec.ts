@@ -16,10 +16,10 @@ function fakeSheet() {
   };
 }
 
-@Component({ template: '' })
+@Component({ selector: 'app-first', template: '' })
 class FirstComponent {}
 
-@Component({ template: '' })
+@Component({ selector: 'app-second', template: '' })
 class SecondComponent {}
 
 function openTwo() {
