@@ -4,7 +4,8 @@ const config: CapacitorConfig = {
   // The stores know the app by two ids. The shell is given one when its platform is added.
   appId: process.argv.includes('ios') ? 'com.lumavo.ios.app' : 'io.lumavo.pk',
   appName: 'Lumavo',
-  webDir: 'www',
+  // Only builds with the settings of a deployment land there.
+  webDir: 'dist',
   plugins: {
     // The app hides the splash screen itself.
     SplashScreen: { launchAutoHide: false },

@@ -3,7 +3,7 @@ import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
 export default defineConfig(
-  { ignores: ['www/', '.angular/', 'android/', 'ios/', 'public/', 'test-results/', 'playwright-report/'] },
+  { ignores: ['www/', 'dist/', '.angular/', 'android/', 'ios/', 'public/', 'test-results/', 'playwright-report/'] },
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
   {
     files: ['**/*.ts'],

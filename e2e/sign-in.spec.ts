@@ -37,3 +37,17 @@ test('a lost connection is told, and the next try signs in a member who is still
   await expectSignedIn(page, userName);
   expect(await page.evaluate(() => localStorage.getItem('is_account_confirmed'))).toBe('0');
 });
+
+test('the root address leads a member on, and a step back does not end on its loader', async ({ page, request }) => {
+  const { userName, password } = await addMember(request);
+  await page.goto('/login');
+  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expectSignedIn(page, userName);
+
+  await page.goto('/');
+  await expect(page).not.toHaveURL('/');
+  await page.goBack();
+  await expect(page).not.toHaveURL('/');
+});

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { afterNextRender, Component, computed, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
@@ -37,7 +38,7 @@ export class AppComponent {
       filter((event) => event instanceof NavigationEnd),
       map((event) => event.urlAfterRedirects.split('#', 1).join()),
     ),
-    { initialValue: this.router.url },
+    { initialValue: inject(Location).path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
   /** The member scrolls down a feed: the tabs make room. */
@@ -65,8 +66,8 @@ export class AppComponent {
   /** Nothing that lies open over a screen outlives it. */
   private onActivateRoute(address: string): void {
     this.backSteps.close('side menu');
-    this.backSteps.close('dialog');
-    this.backSteps.close('sheet');
+    while (this.backSteps.close('dialog'));
+    while (this.backSteps.close('sheet'));
     this.collapsed.set(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
   }

@@ -1,47 +1,7 @@
 import { reactiveFields } from '../app/helpers/reactive-fields';
+import { settings } from './settings.development';
 
-/** Values that a deployment's build puts in place of those for development: see the README. */
-declare const LUMAVO_SETTINGS: Partial<Settings>;
-
-type Settings = typeof development;
-
-const { origin, port } = location;
-
-const development = {
-  production: false,
-  apiUrl: `${origin}/api`,
-  cdnApiUrl: `${origin}/services/cdn`,
-  /** The app's own web deployment, which also serves the payment pages of iOS members. */
-  adminPortalUrl: `http://127.0.0.1:${port}/`,
-  mobileUrl: `http://127.0.0.1:${port}/`,
-  CLOUDINARY_URL: `${origin}/services/pictures/upload`,
-  firebaseConfig: {
-    apiKey: '',
-    authDomain: '',
-    projectId: '',
-    storageBucket: '',
-    messagingSenderId: '',
-    appId: '',
-    measurementId: '',
-  },
-  /** Keeps the documents of live screens while there is no Firebase project. */
-  documentsUrl: `${origin}/services/documents`,
-  /** The public web site, on which shared links lie. */
-  publicSiteUrl: 'https://lumavo.example',
-  ipGeoLocationUrl: `${origin}/services/geolocation`,
-  /** For sign-up, where nobody is signed in yet; elsewhere the back end hands out the key. */
-  ipGeoLocationKey: 'development-sign-up-key',
-  shortLinkDomain: 'https://go.lumavo.example',
-  shortLinkServiceUrl: `${origin}/services/short-links`,
-  shortLinkServiceKey: 'development-short-link-key',
-  sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
-  defaultAvatar: './assets/img/common/default-avatar.png',
-  defaultLogo: './assets/img/common/default-logo.jpg',
-  partnerAppStoreId: '1000000001',
-  reactivationEmail: 'support@lumavo.example',
-};
-
-export const environment: Settings = { ...development, ...LUMAVO_SETTINGS };
+export const environment = settings;
 
 /** What the app bar, the back button and every change of screen need of an open sheet. */
 export interface OpenBottomSheet {

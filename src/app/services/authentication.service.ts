@@ -55,13 +55,16 @@ export class AuthenticationService {
     return true;
   }
 
-  /** Takes over what the back end now knows of the member. Answers false when it refuses. */
+  /** Takes over what the back end now knows of the member. Answers whether it did. */
   reloadAccount(): Observable<boolean> {
-    const { id, token } = this.currentUserValue ?? {};
-    return this.client.plain.get<UserModel>(path`User/GetUserData/${id ?? 0}`).pipe(
+    const id = this.currentUserValue?.id ?? 0;
+    return this.client.plain.get<UserModel>(path`User/GetUserData/${id}`).pipe(
       map(({ status, data }) => {
-        if (status === 'success') this.keepMember({ ...data, ...(token && { token }) });
-        return status === 'success';
+        // The member may have signed out meanwhile.
+        const member = this.currentUserValue;
+        if (status !== 'success' || member?.id !== id) return false;
+        this.keepMember({ ...data, token: member.token });
+        return true;
       }),
     );
   }

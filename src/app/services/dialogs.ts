@@ -1,8 +1,8 @@
 import { inject, Service, Type } from '@angular/core';
 import { ModalController } from '@ionic/angular';
 
-import { GlobalConstants } from '../../environments/environment';
-import { ended, Ending, Inputs, OverlayOptions, createOnce } from './overlay';
+import { GlobalConstants, OpenDialog } from '../../environments/environment';
+import { createOnce, ended, Ending, Inputs, OpenOverlays, OverlayOptions } from './overlay';
 
 export interface DialogOptions extends OverlayOptions {
   /** A change of screen closes it. Verifications and notices are not registered: they stay. */
@@ -13,6 +13,9 @@ export interface DialogOptions extends OverlayOptions {
 @Service()
 export class Dialogs {
   private readonly modals = inject(ModalController);
+  private readonly registered = new OpenOverlays<OpenDialog>((dialog) => {
+    GlobalConstants.activeModal = dialog;
+  });
 
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
@@ -29,10 +32,15 @@ export class Dialogs {
       }),
     );
     if (!modal) return {};
-    const registration = { close: (result?: string) => void modal.dismiss(undefined, result) };
-    if (options.registered) GlobalConstants.activeModal = registration;
+    const registration = {
+      close: (result?: string) => {
+        this.registered.remove(registration);
+        void modal.dismiss(undefined, result);
+      },
+    };
+    if (options.registered) this.registered.add(registration);
     const ending = await ended<Value>(modal);
-    if (GlobalConstants.activeModal === registration) GlobalConstants.activeModal = null;
+    this.registered.remove(registration);
     return ending;
   }
 }

@@ -30,6 +30,7 @@ describe('FireStoreLiveSale', () => {
   const shown = () => latest.map(({ type, document }) => `${type} ${document.message ?? ''}`);
 
   it('keeps all documents of one millisecond, in the order of writing', async () => {
+    vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: [{ provide: DocumentStore, useValue: store }] });
     const liveSale = TestBed.inject(FireStoreLiveSale);
     // Other programs use the bare time as the key.

@@ -37,8 +37,10 @@ export class NativeActions {
     else this.backSteps.leaveScreen();
   }
 
+  /** A second press takes the question back. */
   private async confirmLeaveLiveSession(): Promise<void> {
-    if (await this.alerts.getTop()) return;
+    const asked = await this.alerts.getTop();
+    if (asked) return void asked.dismiss();
     const alert = await this.alerts.create({
       header: 'Confirm!',
       message: 'Are you sure you want to leave current live session?',

@@ -37,6 +37,22 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
   return injectDialog<Value>();
 }
 
+/** The open sheets, or the open dialogs. The topmost is registered; when it goes, the one below it is again. */
+export class OpenOverlays<Registration> {
+  private readonly open = new Set<Registration>();
+
+  constructor(private readonly register: (topmost: Registration | null) => void) {}
+
+  add(overlay: Registration): void {
+    this.open.add(overlay);
+    this.register(overlay);
+  }
+
+  remove(overlay: Registration): void {
+    if (this.open.delete(overlay)) this.register([...this.open].at(-1) ?? null);
+  }
+}
+
 const creating = new Set<unknown>();
 
 /** Creates a sheet or dialog, but for a second tap while the first one still creates the same. */

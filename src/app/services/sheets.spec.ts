@@ -16,25 +16,41 @@ function fakeSheet() {
   };
 }
 
-@Component({ template: '' })
+@Component({ selector: 'app-first', template: '' })
 class FirstComponent {}
 
-@Component({ template: '' })
+@Component({ selector: 'app-second', template: '' })
 class SecondComponent {}
 
-it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
+function openTwo() {
   const [first, second] = [fakeSheet(), fakeSheet()];
   const create = vi.fn().mockResolvedValueOnce(first).mockResolvedValueOnce(second);
   TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
   const sheets = TestBed.inject(Sheets);
+  return {
+    first,
+    firstEnding: sheets.open(FirstComponent, {}, { label: 'First' }),
+    secondEnding: sheets.open(SecondComponent, {}, { label: 'Second' }),
+  };
+}
 
-  const firstEnding = sheets.open(FirstComponent, {}, { label: 'First' });
-  const secondEnding = sheets.open(SecondComponent, {}, { label: 'Second' });
+it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
+  const { first, firstEnding, secondEnding } = openTwo();
   first.dismiss('chosen');
   expect(await firstEnding).toEqual({ value: 'chosen' });
   expect(GlobalConstants.activeBottomSheet).not.toBeNull();
 
   GlobalConstants.activeBottomSheet?.dismiss();
   expect(await secondEnding).toEqual({});
+  expect(GlobalConstants.activeBottomSheet).toBeNull();
+});
+
+it('registers a sheet again when the one over it ends', async () => {
+  const { firstEnding, secondEnding } = openTwo();
+  await vi.waitUntil(() => GlobalConstants.activeBottomSheet);
+  GlobalConstants.activeBottomSheet?.dismiss();
+  await secondEnding;
+  GlobalConstants.activeBottomSheet?.dismiss();
+  await firstEnding;
   expect(GlobalConstants.activeBottomSheet).toBeNull();
 });

@@ -1,13 +1,16 @@
 import { inject, Service, Type } from '@angular/core';
 import { ModalController } from '@ionic/angular';
 
-import { GlobalConstants } from '../../environments/environment';
-import { ended, Ending, Inputs, OverlayOptions, createOnce } from './overlay';
+import { GlobalConstants, OpenBottomSheet } from '../../environments/environment';
+import { createOnce, ended, Ending, Inputs, OpenOverlays, OverlayOptions } from './overlay';
 
-/** Opens bottom sheets. The one opened last is registered: a step back or a change of screen closes it. */
+/** Opens bottom sheets. A step back closes the topmost, a change of screen all of them. */
 @Service()
 export class Sheets {
   private readonly modals = inject(ModalController);
+  private readonly registered = new OpenOverlays<OpenBottomSheet>((sheet) => {
+    GlobalConstants.activeBottomSheet = sheet;
+  });
 
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
@@ -27,10 +30,15 @@ export class Sheets {
       }),
     );
     if (!modal) return {};
-    const registration = { dismiss: () => void modal.dismiss() };
-    GlobalConstants.activeBottomSheet = registration;
+    const registration = {
+      dismiss: () => {
+        this.registered.remove(registration);
+        void modal.dismiss();
+      },
+    };
+    this.registered.add(registration);
     const ending = await ended<Value>(modal);
-    if (GlobalConstants.activeBottomSheet === registration) GlobalConstants.activeBottomSheet = null;
+    this.registered.remove(registration);
     return ending;
   }
 }

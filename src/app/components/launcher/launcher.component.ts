@@ -1,8 +1,8 @@
-import { Component, inject, OnInit } from '@angular/core';
-import { Router } from '@angular/router';
-import { IonContent, IonSpinner } from '@ionic/angular';
-import { finalize } from 'rxjs';
+import { Component, inject } from '@angular/core';
+import { IonContent, IonSpinner, NavController } from '@ionic/angular';
+import { catchError, EMPTY, shareReplay } from 'rxjs';
 
+import { onVisit } from '../../helpers/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 
@@ -19,29 +19,31 @@ import { AuthenticationService } from '../../services/authentication.service';
     </ion-content>
   `,
 })
-export class LauncherComponent implements OnInit {
-  private readonly api = inject(ApiService);
+export class LauncherComponent {
   private readonly authentication = inject(AuthenticationService);
-  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
 
-  ngOnInit(): void {
-    this.api
+  constructor() {
+    const categories = inject(ApiService)
       .GetMarketplaceCategories()
-      .pipe(finalize(() => this.goOn()))
-      .subscribe({
-        next: ({ status, data }) => {
-          if (status === 'success' && data.length) {
-            sessionStorage.setItem('marketplace_parent_categories', JSON.stringify(data));
-          }
-        },
-        error: () => undefined,
-      });
-    if (!this.authentication.currentUserValue) void this.router.navigate(['/login']);
+      .pipe(
+        catchError(() => EMPTY),
+        shareReplay(1),
+      );
+    categories.subscribe(({ status, data }) => {
+      if (status === 'success' && data.length) {
+        sessionStorage.setItem('marketplace_parent_categories', JSON.stringify(data));
+      }
+    });
+    // A link may cover this page before it has led on. The step back from there must not end here.
+    onVisit((visit) => {
+      if (this.authentication.currentUserValue) visit.add(categories.subscribe({ complete: () => this.goOn() }));
+      else this.goOn();
+    });
   }
 
-  /** Unless something else has opened a screen meanwhile. */
   private goOn(): void {
-    if (this.router.url !== '/') return;
-    void this.router.navigate([this.authentication.currentUserValue ? '/home_member' : '/login']);
+    const firstScreen = this.authentication.currentUserValue ? '/home_member' : '/login';
+    void this.navigation.navigateRoot(firstScreen, { replaceUrl: true });
   }
 }

@@ -42,7 +42,7 @@ export async function takePicture(sheets: Sheets, phone: Phone): Promise<string 
   await phone.stopCameraPreview();
   await phone.startCameraPreview();
   try {
-    const options = { static: true, cssClass: 'camera' };
+    const options = { label: 'Camera', static: true, cssClass: 'camera' };
     return (await sheets.open<string, CameraComponent>(CameraComponent, {}, options)).value;
   } finally {
     await phone.stopCameraPreview();

@@ -1,0 +1,36 @@
+/** What differs between deployments. The README tells how to set them. */
+export interface Settings {
+  /** Leaves out the simulated phone. */
+  readonly production: boolean;
+  /** The back end, without "/" at the end, as the next one. */
+  readonly apiUrl: string;
+  readonly cdnApiUrl: string;
+  /** The app's own web deployment, which also serves the payment pages of iOS members. Ends in "/", as the next one. */
+  readonly adminPortalUrl: string;
+  readonly mobileUrl: string;
+  readonly CLOUDINARY_URL: string;
+  readonly firebaseConfig: {
+    readonly apiKey: string;
+    readonly authDomain: string;
+    readonly projectId: string;
+    readonly storageBucket: string;
+    readonly messagingSenderId: string;
+    readonly appId: string;
+    readonly measurementId: string;
+  };
+  /** Keeps the documents of live screens where there is no Firebase project. */
+  readonly documentsUrl?: string;
+  /** The public web site, on which shared links lie. */
+  readonly publicSiteUrl: string;
+  readonly ipGeoLocationUrl: string;
+  /** For sign-up, where nobody is signed in yet; elsewhere the back end hands out the key. */
+  readonly ipGeoLocationKey: string;
+  readonly shortLinkDomain: string;
+  readonly shortLinkServiceUrl: string;
+  readonly shortLinkServiceKey: string;
+  readonly sharingPicture: string;
+  readonly defaultAvatar: string;
+  readonly defaultLogo: string;
+  readonly partnerAppStoreId: string;
+  readonly reactivationEmail: string;
+}
