@@ -9,6 +9,7 @@ import { AccountPageComponent } from '../../common-components/account-page.compo
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
+import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -30,6 +31,7 @@ const FALLBACK_COUNTRY = 233;
   imports: [
     AcceptDirective,
     AccountPageComponent,
+    HoldsFocusDirective,
     IonButton,
     IonInput,
     IonRouterLink,
