@@ -1,6 +1,5 @@
 import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
 import { addMember } from './members';
 
 /** Opens the profile of a new member, in the app on a phone. */
@@ -29,7 +28,7 @@ test('a new name and picture are there at the next start, though the picture tak
   await page.getByRole('textbox', { name: 'First Name' }).fill('Mariam');
   await page.getByRole('button', { name: 'Region' }).press('Enter');
   await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeInViewport();
-  await page.evaluate(() => window.phone.pressBack());
+  await page.evaluate('phone.pressBack()');
   await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeHidden();
 
   await page.route('**/pictures/upload', (route) => route.abort(), { times: 1 });

@@ -10,6 +10,7 @@ import { SecretFieldComponent } from '../../common-components/secret-field.compo
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
 import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -35,6 +36,7 @@ const FALLBACK_COUNTRY = 233;
     IonButton,
     IonInput,
     IonRouterLink,
+    NextKeyDirective,
     PasswordStrengthBarComponent,
     ReferralCodeComponent,
     RouterLink,
