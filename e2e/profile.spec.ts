@@ -19,6 +19,10 @@ test('a new name and picture are there at the next start, though the picture tak
   await page.getByRole('button', { name: 'Take the picture' }).tap();
   await expect(picture).toHaveAttribute('src', /^data:image\/png/);
   await page.getByRole('textbox', { name: 'First Name' }).fill('Mariam');
+  await page.getByRole('button', { name: 'Region' }).press('Enter');
+  await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeInViewport();
+  await page.evaluate('phone.pressBack()');
+  await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeHidden();
 
   await page.route('**/pictures/upload', (route) => route.abort(), { times: 1 });
   await update(page).tap();

@@ -10,6 +10,8 @@ test('a member who mistypes the password is told, and gets in with the right one
   await expect(page.getByRole('alert')).toHaveText('All fields are required.');
 
   await page.getByRole('textbox', { name: 'Username' }).pressSequentially(`#${userName}!`);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Password' })).toBeFocused();
   await page.getByRole('textbox', { name: 'Password' }).fill('not-the-password');
   await page.getByRole('button', { name: 'Sign In' }).click();
   await expect(page.getByRole('alert')).toHaveText('Username or password is incorrect');

@@ -31,6 +31,18 @@ it('keeps refused characters from the field and from those who listen to it, and
   expect(field.selectionStart).toBe(1);
 });
 
+it('waits for the end of a word that the keyboard is composing', async () => {
+  const { fixture, field } = await createField();
+
+  field.value = 'Zoë';
+  field.dispatchEvent(new InputEvent('input', { bubbles: true, isComposing: true }));
+  expect(field.value).toBe('Zoë');
+
+  field.dispatchEvent(new CompositionEvent('compositionend', { bubbles: true }));
+  expect(field.value).toBe('Zo');
+  expect(fixture.componentInstance.heard).toBe('Zo');
+});
+
 it('leaves the letters that the member finds in the field', async () => {
   const { field } = await createField();
   field.value = 'Yıldız';

@@ -4,7 +4,14 @@ import { booleanAttribute, Directive, ElementRef, inject, input, output } from '
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
  * since the keyboards of phones report none.
  */
-@Directive({ selector: '[appAccept]', host: { '(focusin)': 'remember($event)', '(paste)': 'judgePaste($event)' } })
+@Directive({
+  selector: '[appAccept]',
+  host: {
+    '(focusin)': 'remember($event)',
+    '(paste)': 'judgePaste($event)',
+    '(compositionend)': 'judgeComposed($event)',
+  },
+})
 export class AcceptDirective {
   /** Characters and ranges, as between the square brackets of a regular expression. */
   readonly appAccept = input.required<string>();
@@ -31,8 +38,14 @@ export class AcceptDirective {
     if (this.refusePaste()) event.preventDefault();
   }
 
-  private judge({ target }: Event): void {
-    if (!(target instanceof HTMLInputElement)) return;
+  protected judgeComposed({ target }: Event): void {
+    target?.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+
+  private judge(event: Event): void {
+    const { target } = event;
+    // A keyboard that is composing a word would write it once more if the text changed under it.
+    if (!(target instanceof HTMLInputElement) || (event as InputEvent).isComposing) return;
     const refused: string[] = [];
     const accepted = target.value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), (character) => {
       if (this.found.includes(character)) return character;

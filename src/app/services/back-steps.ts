@@ -6,7 +6,7 @@ import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
 /** What can lie open over a screen. The back controls of the app differ in which of these they close. */
-export type Open = 'side menu' | 'sheet' | 'dialog';
+export type Open = 'choices' | 'side menu' | 'sheet' | 'dialog';
 
 @Service()
 export class BackSteps {
@@ -22,6 +22,12 @@ export class BackSteps {
   /** Answers whether there was something to close. */
   close(open: Open): boolean {
     switch (open) {
+      // The list of a select field, which opens it by itself.
+      case 'choices': {
+        const list = document.querySelector('ion-select-modal')?.closest('ion-modal');
+        void list?.dismiss();
+        return !!list;
+      }
       case 'side menu': {
         const { isSideBarVisible } = this.shared;
         this.page.closeSideMenu();

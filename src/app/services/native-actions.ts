@@ -27,7 +27,7 @@ export class NativeActions {
 
   private onBackKeyDown(): void {
     this.nativeEvents.sendEvent(NativeEvent.BackButton);
-    if (this.backSteps.close('side menu')) return;
+    if (this.backSteps.close('choices') || this.backSteps.close('side menu')) return;
     if (this.backSteps.close('sheet')) {
       this.backSteps.close('dialog');
       return;

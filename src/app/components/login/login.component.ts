@@ -7,6 +7,7 @@ import { AccountPageComponent } from '../../common-components/account-page.compo
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -19,6 +20,7 @@ import { SignIn } from '../../services/sign-in';
     AccountPageComponent,
     IonIcon,
     IonInput,
+    NextKeyDirective,
     RouterLink,
     SecretFieldComponent,
     SubmitButtonComponent,

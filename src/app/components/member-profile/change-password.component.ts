@@ -1,7 +1,8 @@
-import { Component, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { MemberModel } from '../../models/member.model';
+import { AuthenticationService } from '../../services/authentication.service';
 import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
 
 /** The fields of a new password, behind a link: most visits leave the password as it is. */
@@ -16,6 +17,8 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
       </button>
     </header>
     @if (changePassword()) {
+      <!-- Password managers would take the phone number above for the name. -->
+      <input hidden readonly autocomplete="username" [value]="userName" />
       <app-secret-field
         placeholder="Current Password"
         enterkeyhint="next"
@@ -44,7 +47,8 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
   styles: `
     header {
       display: flex;
-      gap: var(--space-3);
+      flex-wrap: wrap;
+      column-gap: var(--space-3);
       align-items: center;
       justify-content: space-between;
       margin-block: calc(-1 * var(--space-2));
@@ -52,10 +56,12 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
 
     button {
       padding: 0;
+      text-align: start;
     }
   `,
 })
 export class ChangePasswordComponent {
+  protected readonly userName = inject(AuthenticationService).currentUserValue?.userName ?? '';
   protected readonly changePassword = signal(false);
   protected readonly password_ = signal('');
   protected readonly password = signal('');

@@ -6,6 +6,7 @@ import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MemberModel } from '../../models/member.model';
@@ -38,6 +39,7 @@ import { VerifiedValue } from './verified-value';
     IonSelect,
     IonSelectOption,
     IonSkeletonText,
+    NextKeyDirective,
     ProfilePictureComponent,
     SubmitButtonComponent,
     VerificationComponent,

@@ -9,6 +9,8 @@ import { AccountPageComponent } from '../../common-components/account-page.compo
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
+import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -30,9 +32,11 @@ const FALLBACK_COUNTRY = 233;
   imports: [
     AcceptDirective,
     AccountPageComponent,
+    HoldsFocusDirective,
     IonButton,
     IonInput,
     IonRouterLink,
+    NextKeyDirective,
     PasswordStrengthBarComponent,
     ReferralCodeComponent,
     RouterLink,

@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { PasswordResetModel } from '../../models/password-reset.model';
 import { ApiService } from '../../services/api.service';
@@ -20,6 +21,7 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
     AccountPageComponent,
     IonButton,
     IonRouterLink,
+    NextKeyDirective,
     PasswordStrengthBarComponent,
     RouterLink,
     SecretFieldComponent,

@@ -57,9 +57,8 @@ export class MemberPhone {
       .subscribe({
         next: ({ data }) => {
           this.memberData = data;
-          const { phone = '', regionID } = data;
-          const callingCode = this.countryOf(regionID)?.calling_code ?? '';
-          this.phoneNumber.update((typed) => typed || phone.replace(callingCode, ''));
+          const callingCode = this.countryOf(data.regionID)?.calling_code ?? '';
+          this.phoneNumber.update((typed) => typed || (data.phone ?? '').replace(callingCode, ''));
         },
         error: (failure: unknown) => console.error(failure),
       });

@@ -1,4 +1,4 @@
-import { afterNextRender, Component, inject, input, viewChild } from '@angular/core';
+import { Component, effect, inject, input, viewChild } from '@angular/core';
 import { IonInputOtp, IonModalToken } from '@ionic/angular';
 
 import { OneTimeCode } from './one-time-code';
@@ -42,8 +42,11 @@ export class OneTimeCodeComponent {
 
   constructor() {
     const focus = () => void this.boxes().setFocus();
-    // The boxes themselves are drawn in the next frame, and take the focus only while the dialog shows.
-    afterNextRender(() => requestAnimationFrame(focus));
+    effect(() => {
+      // The first code, or another one after a refusal. The boxes themselves are drawn in the next frame.
+      if (!this.otp().code()) requestAnimationFrame(focus);
+    });
+    // They take the focus only while the dialog shows.
     inject(IonModalToken).addEventListener('ionModalDidPresent', focus, { once: true });
   }
 }

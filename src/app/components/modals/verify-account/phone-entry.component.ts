@@ -60,8 +60,6 @@ export class PhoneEntryComponent {
   private judgeNumber(): void {
     const number = String(this.target.phoneNumber());
     if (!isReadable(number, this.target.country())) return;
-    const valid = !!nationalNumber(number, this.target.country());
-    this.is_num_chnging.set(!valid);
-    if (!valid) this.notifications.showError('Invalid phone number');
+    this.is_num_chnging.set(!nationalNumber(number, this.target.country()));
   }
 }

@@ -9,10 +9,10 @@ import { NotificationService } from '../../../services/notification.service';
 import { injectDialog, Inputs } from '../../../services/overlay';
 import { SharedService } from '../../../services/shared.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
+import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
 import { OneTimeCodeComponent } from '../one-time-code/one-time-code.component';
 import { PhoneEntryComponent } from './phone-entry.component';
-import { MemberPhone } from '../one-time-code/member-phone';
 
 /** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */
 @Component({

@@ -16,22 +16,24 @@ import { NotificationService } from '../../../services/notification.service';
       <img [src]="picture()" [alt]="selectedCC()?.card_type" />
       <strong>{{ selectedCC()?.card_number }}</strong>
     </p>
-    <ion-input
-      label="CVV:"
-      labelPlacement="start"
-      placeholder="xxxx"
-      inputmode="numeric"
-      autocomplete="cc-csc"
-      appAccept="0-9"
-      [maxlength]="4"
-      [class.wrong]="error()"
-      [value]="cvv()"
-      (ionInput)="checkCvv($event.detail.value ?? '')"
-    />
-    @if (error()) {
-      <p class="error" role="alert">CVV must contain atleast 3 characters.</p>
-    }
-    <ion-button expand="block" (click)="goOn()">Next</ion-button>
+    <form (submit)="$event.preventDefault(); goOn()">
+      <ion-input
+        label="CVV:"
+        labelPlacement="start"
+        placeholder="xxxx"
+        inputmode="numeric"
+        autocomplete="cc-csc"
+        appAccept="0-9"
+        [maxlength]="4"
+        [class.wrong]="error()"
+        [value]="cvv()"
+        (ionInput)="checkCvv($event.detail.value ?? '')"
+      />
+      @if (error()) {
+        <p class="error" role="alert">CVV must contain atleast 3 characters.</p>
+      }
+      <ion-button type="submit" expand="block">Next</ion-button>
+    </form>
   `,
   styles: `
     .card {
