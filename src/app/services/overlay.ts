@@ -1,5 +1,5 @@
 import { ChangeDetectorRef, DestroyRef, inject, Signal, Type } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
+import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
 /** How a sheet or dialog ended: closed with a value, closed without one, or dismissed for a reason. */
 export interface Ending<Value> {
@@ -37,41 +37,54 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
   return injectDialog<Value>();
 }
 
-/** The open sheets, or the open dialogs. The topmost is registered; when it goes, the one below it is again. */
-export class OpenOverlays<Registration> {
-  private readonly open = new Set<Registration>();
+/** Ends an open sheet or dialog from outside. */
+export type End = (reason?: string) => void;
 
-  constructor(private readonly register: (topmost: Registration | null) => void) {}
+/** What the openers of sheets and of dialogs have in common. */
+export abstract class Overlays<Options extends OverlayOptions> {
+  private readonly modals = inject(ModalController);
+  private readonly creating = new Set<Type<unknown>>();
+  private readonly registered = new Set<End>();
 
-  add(overlay: Registration): void {
-    this.open.add(overlay);
-    this.register(overlay);
+  /** Answers how it has ended. A second tap, while the first one still creates the same, opens nothing. */
+  async open<Value = never, Component = unknown>(
+    component: Type<Component>,
+    inputs: Inputs<Component>,
+    options: Options,
+  ): Promise<Ending<Value>> {
+    if (this.creating.has(component)) return {};
+    this.creating.add(component);
+    const overlay = await this.modals
+      .create({
+        component,
+        componentProps: inputs,
+        htmlAttributes: { 'aria-label': options.label },
+        backdropDismiss: !options.static,
+        ...this.look(options),
+      })
+      .finally(() => this.creating.delete(component));
+
+    const end = (reason?: string) => {
+      this.forget(end);
+      void overlay.dismiss(undefined, reason);
+    };
+    if (this.isRegistered(options)) {
+      this.registered.add(end);
+      this.register(end);
+    }
+    await overlay.present();
+    const { data, role } = await overlay.onWillDismiss<Value | undefined>();
+    this.forget(end);
+    return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
-  remove(overlay: Registration): void {
-    if (this.open.delete(overlay)) this.register([...this.open].at(-1) ?? null);
+  protected abstract look(options: Options): Omit<ModalOptions, 'component'>;
+  /** Steps back and changes of screen close what is registered. */
+  protected abstract isRegistered(options: Options): boolean;
+  protected abstract register(topmost: End | undefined): void;
+
+  /** What lay below it is the topmost again. */
+  private forget(end: End): void {
+    if (this.registered.delete(end)) this.register([...this.registered].at(-1));
   }
-}
-
-const creating = new Set<unknown>();
-
-/** Creates a sheet or dialog, but for a second tap while the first one still creates the same. */
-export async function createOnce(
-  component: Type<unknown>,
-  create: () => Promise<HTMLIonModalElement>,
-): Promise<HTMLIonModalElement | undefined> {
-  if (creating.has(component)) return undefined;
-  creating.add(component);
-  try {
-    return await create();
-  } finally {
-    creating.delete(component);
-  }
-}
-
-/** Shows a sheet or dialog, and answers when it has ended. */
-export async function ended<Value>(overlay: HTMLIonModalElement): Promise<Ending<Value>> {
-  await overlay.present();
-  const { data, role } = await overlay.onWillDismiss<Value | undefined>();
-  return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
 }
