@@ -61,6 +61,18 @@ test('the member hears of what fails, and tries again', async ({ page, request }
   await expect.poll(subscriptions).toBe(0);
 });
 
+test('who goes back while a choice is being saved stays there', async ({ page, request }) => {
+  const { id: accountID } = await signIn(page, newcomer);
+  await page.goto('/sub_category?categoryID=7&isFirstTime=true');
+  await page.getByRole('button', { name: 'Sports' }).click();
+  const operation = 'POST Member/UpdateInterests';
+  await request.post('/stand-in/disturbances', { data: { operation, effect: 'delay', delay: 1000, accountID } });
+  await page.getByRole('button', { name: 'Cricket' }).click();
+  await page.goBack();
+  await expect(page.getByText('Initial setup completed.')).toBeVisible();
+  await expect(page).toHaveURL(/sub_category\?/);
+});
+
 test('without an interest or a channel the way leads back to the choice', async ({ page }) => {
   await signIn(page, newcomer);
   await page.goto('/channels?isFirstTime=true');

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonButton, IonContent } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { MilestoneComponent } from '../../common-components/milestone.component';
+import { nextScreen } from '../../helpers/next-screen';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { getBoolean } from '../../helpers/utils';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -28,16 +28,15 @@ export class CategorySetupCompletedComponent {
 
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
-  private readonly router = inject(Router);
+  private readonly open = nextScreen();
 
   protected readonly search = oneAtATime();
 
   /** The list of channels reads the new interest from the account, so that is reloaded first. */
   protected searchChannels(): void {
     void this.search.run(async () => {
-      const queryParams = { subCategoryPrefixID: this.subCategoryPrefixID(), isFirstTime: this.isFirstTime() };
-      if (await firstValueFrom(this.authentication.reloadAccount()))
-        await this.router.navigate(['/channels'], { queryParams });
+      const query = { subCategoryPrefixID: this.subCategoryPrefixID(), isFirstTime: this.isFirstTime() };
+      if (await firstValueFrom(this.authentication.reloadAccount())) await this.open('/channels', query);
       else this.notifications.showFailure();
     });
   }

@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { loadedList } from '../../helpers/loaded-list';
+import { nextScreen } from '../../helpers/next-screen';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { getBoolean, idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
@@ -18,7 +19,7 @@ import { SetupStepComponent } from './setup-step.component';
   selector: 'app-sub-category-prefix',
   imports: [ChoiceListComponent, IonContent, ListStateComponent, SetupStepComponent],
   template: `
-    <ion-content>
+    <ion-content class="cards">
       <app-setup-step [step]="3" [task]="'Select ' + (options.rows()[0]?.groupName ?? '')" />
       <app-list-state [list]="options">
         <app-choice-list
@@ -39,6 +40,7 @@ export class SubCategoryPrefixComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
+  private readonly open = nextScreen();
   private readonly router = inject(Router);
 
   protected readonly options = loadedList(this.subCategoryID, (id) => this.api.getSubCategoryPrefixes(id));
@@ -65,8 +67,6 @@ export class SubCategoryPrefixComponent {
   private async goOn(subCategoryPrefixID: number): Promise<void> {
     const isFirstTime = this.isFirstTime();
     if (isFirstTime) this.notifications.showInfo('Initial setup completed.');
-    await this.router.navigate([isFirstTime ? '/category_setup_completed' : '/channels'], {
-      queryParams: { subCategoryPrefixID, isFirstTime },
-    });
+    await this.open(isFirstTime ? '/category_setup_completed' : '/channels', { subCategoryPrefixID, isFirstTime });
   }
 }

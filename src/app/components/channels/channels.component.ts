@@ -7,6 +7,7 @@ import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { loadedList } from '../../helpers/loaded-list';
+import { nextScreen } from '../../helpers/next-screen';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { getBoolean, idFrom } from '../../helpers/utils';
@@ -42,6 +43,7 @@ export class ChannelsComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
+  private readonly open = nextScreen();
   private readonly router = inject(Router);
 
   protected readonly channels = loadedList(
@@ -74,7 +76,7 @@ export class ChannelsComponent {
         this.notifications.showWarning('You must subscribe atleast one channel.');
         if (this.isEmpty()) await this.back();
       } else if (await confirm(this.dialogs, 'Have you done subscribing channels?')) {
-        if (await firstValueFrom(this.authentication.reloadAccount())) await this.router.navigate(['/home_member']);
+        if (await firstValueFrom(this.authentication.reloadAccount())) await this.open('/home_member');
         else this.notifications.showFailure();
       }
     });
