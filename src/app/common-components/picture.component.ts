@@ -5,6 +5,7 @@ import { IonSkeletonText } from '@ionic/angular';
 @Component({
   selector: 'app-picture',
   imports: [IonSkeletonText],
+  host: { '[class.missing]': "state() === 'failed'" },
   template: `
     @if (state() === 'loading') {
       <ion-skeleton-text [animated]="true" />

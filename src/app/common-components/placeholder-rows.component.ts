@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
-/** Grey rows in the shape of a list that is loading. */
+/** Grey rows in the shape of a list of cards that is loading. */
 @Component({
   selector: 'app-placeholder-rows',
   imports: [IonSkeletonText],
@@ -19,21 +19,27 @@ import { IonSkeletonText } from '@ionic/angular';
   `,
   styles: `
     :host {
-      display: block;
+      display: grid;
+      gap: var(--space-3);
+      padding: 0 var(--space-4) var(--space-5);
     }
 
     .row {
       display: flex;
       gap: var(--space-3);
       align-items: center;
-      padding: var(--space-3) var(--space-4);
+      padding: var(--space-4);
+      background: var(--color-surface);
+      border-radius: var(--radius);
+      box-shadow: var(--shadow-card);
     }
 
     .picture {
       flex: none;
-      width: 48px;
-      height: 48px;
-      border-radius: var(--radius);
+      width: 30px;
+      height: 30px;
+      margin: 0;
+      border-radius: var(--radius-round);
     }
 
     .lines {

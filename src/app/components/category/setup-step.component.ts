@@ -19,8 +19,9 @@ import { Component, input } from '@angular/core';
       display: block;
       margin: var(--space-4);
       padding: var(--space-5) var(--space-4);
-      background: var(--color-accent-soft);
+      background: var(--color-surface);
       border-radius: var(--radius-large);
+      box-shadow: var(--shadow-card);
     }
 
     .progress {
@@ -32,7 +33,7 @@ import { Component, input } from '@angular/core';
     .progress span {
       flex: 1;
       height: 6px;
-      background: var(--color-surface);
+      background: var(--color-line);
       border-radius: var(--radius-round);
     }
 

@@ -13,7 +13,7 @@ import { SetupStepComponent } from './setup-step.component';
   selector: 'app-sub-category',
   imports: [ChoiceListComponent, IonContent, ListStateComponent, SetupStepComponent],
   template: `
-    <ion-content>
+    <ion-content class="cards">
       <app-setup-step [step]="2" [task]="'Select ' + (options.rows()[0]?.groupName ?? '')" />
       <app-list-state [list]="options">
         <app-choice-list [choices]="options.rows()" (chosen)="next($event.id, $event.name)" (back)="back()" />

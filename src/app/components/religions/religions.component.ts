@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MilestoneComponent } from '../../common-components/milestone.component';
+import { PictureComponent } from '../../common-components/picture.component';
 import { loadedList } from '../../helpers/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Religion } from '../../models/organization.model';
@@ -16,13 +17,32 @@ import { NotificationService } from '../../services/notification.service';
 /** Where an organisation says which religion and which sect it belongs to. */
 @Component({
   selector: 'app-religions',
-  imports: [ChoiceListComponent, IonButton, IonContent, ListStateComponent, MilestoneComponent],
+  imports: [ChoiceListComponent, IonButton, IonContent, ListStateComponent, MilestoneComponent, PictureComponent],
   templateUrl: './religions.component.html',
   styles: `
-    img {
+    img,
+    .religion {
       display: block;
-      width: 96px;
       margin: var(--space-6) auto;
+    }
+
+    img {
+      width: 96px;
+    }
+
+    .religion {
+      padding: 0 var(--space-4);
+      font-weight: 700;
+      font-size: var(--text-title);
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
+
+    app-picture {
+      width: 96px;
+      height: 96px;
+      margin: 0 auto var(--space-3);
+      border-radius: var(--radius-round);
     }
   `,
 })
@@ -34,13 +54,14 @@ export class ReligionsComponent {
 
   private readonly organization = this.authentication.currentUserValue?.organizationInfo;
   private readonly isChoiceOpen = !!this.organization && !this.organization.catergoryPreferences?.length;
-  private religionID = 0;
 
   protected readonly visibleOption = signal<'religion' | 'sects' | 'updateSuccess'>('religion');
   protected readonly religions = loadedList(
     () => this.isChoiceOpen || undefined,
     () => this.api.getReligions(),
   );
+  /** Whose sects show. */
+  protected readonly religion = signal<Religion | undefined>(undefined);
   protected readonly sects = signal<Religion[]>([]);
   protected readonly request = oneAtATime();
 
@@ -52,7 +73,7 @@ export class ReligionsComponent {
     void this.request.run(async () => {
       const { status, data } = await firstValueFrom(this.api.getReligionSects(religionID));
       if (status === 'success') {
-        this.religionID = religionID;
+        this.religion.set(this.religions.rows().find(({ id }) => id === religionID));
         this.sects.set(data);
         this.visibleOption.set('sects');
       } else {
@@ -74,7 +95,7 @@ export class ReligionsComponent {
 
   private async save(religionSectID: number): Promise<boolean> {
     const id = this.organization?.id ?? 0;
-    const body = { religionID: this.religionID, religionSectID, id };
+    const body = { religionID: this.religion()?.id, religionSectID, id };
     const { status } = await firstValueFrom(this.api.updateOrganizationReligion(body));
     if (status !== 'success') return false;
 
