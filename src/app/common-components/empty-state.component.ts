@@ -26,6 +26,7 @@ import { Component, input } from '@angular/core';
     p {
       margin: 0;
       font-size: var(--text-lead);
+      text-wrap: balance;
     }
   `,
 })
