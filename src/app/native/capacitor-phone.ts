@@ -24,6 +24,7 @@ import {
   startWith,
 } from 'rxjs';
 
+import { parseJson } from '../helpers/parse-json';
 import {
   DeviceDescription,
   DynamicLink,
@@ -300,10 +301,5 @@ export function unpackRecords(data: unknown): unknown {
 }
 
 function recordIn(value: unknown): unknown {
-  if (typeof value !== 'string' || !value.startsWith('{')) return undefined;
-  try {
-    return JSON.parse(value);
-  } catch {
-    return undefined;
-  }
+  return typeof value === 'string' && value.startsWith('{') ? parseJson(value) : undefined;
 }
