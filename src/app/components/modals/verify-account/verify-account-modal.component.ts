@@ -72,7 +72,7 @@ export class VerifyAccountModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    this.otp.verifyOtp().subscribe(({ status, message }) => {
+    this.otp.verifyOtp(({ status, message }) => {
       if (status !== 'success') return this.notifications.showWarning(message);
       this.confirmAccount();
       this.notifications.showSuccess(message);
