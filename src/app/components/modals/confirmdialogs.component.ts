@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlay';
+import { injectDialog } from '../../services/overlays';
 
 export interface Question {
   title?: string;

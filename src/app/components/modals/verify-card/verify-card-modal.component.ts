@@ -7,7 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlay';
+import { injectDialog, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
