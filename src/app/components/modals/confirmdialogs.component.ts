@@ -46,7 +46,7 @@ export async function confirm(dialogs: Dialogs, question: string | Question): Pr
   const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(
     ConfirmdialogsComponent,
     { question: typeof question === 'string' ? { message: question } : question },
-    { label: 'Confirm' },
+    { label: 'Confirm', registered: true },
   );
   return value === true;
 }
