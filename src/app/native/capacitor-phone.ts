@@ -24,7 +24,6 @@ import {
   startWith,
 } from 'rxjs';
 
-import { parseJson } from '../helpers/parse-json';
 import {
   DeviceDescription,
   DynamicLink,
@@ -43,6 +42,7 @@ import { scalePicture } from './scale-picture';
 import { shareAddress } from './share-address';
 import { createShortLink, followLink } from './short-links';
 import { showToast } from './show-toast';
+import { unpackRecords } from './unpack-records';
 
 /** The phone whose native shell the app runs in. */
 export class CapacitorPhone extends Phone {
@@ -291,15 +291,4 @@ async function unlessCancelled<Answer>(answer: Promise<Answer>, cancelCode: stri
     if ((failure as { code?: unknown }).code === cancelCode) return undefined;
     throw failure;
   }
-}
-
-/** The data of a push message can only be texts: a record in it travels as JSON. */
-export function unpackRecords(data: unknown): unknown {
-  return Object.fromEntries(
-    Object.entries(data ?? {}).map(([name, value]: [string, unknown]) => [name, recordIn(value) ?? value]),
-  );
-}
-
-function recordIn(value: unknown): unknown {
-  return typeof value === 'string' && value.startsWith('{') ? parseJson(value) : undefined;
 }
