@@ -30,7 +30,7 @@ export async function serveFile(
   fallback?: string,
 ): Promise<void> {
   if (!folder) return void response.writeHead(404).end();
-  const wanted = fallback && !extname(path) ? fallback : normalize(decodeURIComponent(path));
+  const wanted = fallback && !extname(path) ? fallback : normalize(`/${decodeURIComponent(path)}`);
   const file = join(folder, wanted);
   const found = await stat(file).catch(() => undefined);
   if (!found?.isFile()) return void response.writeHead(404).end();

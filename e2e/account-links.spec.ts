@@ -1,6 +1,6 @@
 import { APIRequestContext, expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members.ts';
+import { addMember, expectSignedIn, sendSignIn } from './members.ts';
 
 async function linkInLastLetter(request: APIRequestContext, to: string, about: string): Promise<string> {
   const link = async () => {
@@ -33,12 +33,9 @@ test('a forgotten password is replaced through the link in the e-mail, which wor
   await page.getByRole('button', { name: 'Update' }).click();
   await page.getByRole('link', { name: 'Sign-In' }).click();
 
-  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendSignIn(page, userName, password);
   await expect(page.getByRole('alert')).toHaveText('Username or password is incorrect');
-  await page.getByRole('textbox', { name: 'Password' }).fill('New-Secret-27');
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendSignIn(page, userName, 'New-Secret-27');
   await expectSignedIn(page, userName);
 
   await page.goto(link);
@@ -49,9 +46,7 @@ test('a forgotten password is replaced through the link in the e-mail, which wor
 test('the link in the confirmation e-mail, sent again, activates the account', async ({ page, request }) => {
   const { userName, emailAddress, password } = await addMember(request, { isAccountConfirmed: false });
   const signIn = async () => {
-    await page.getByRole('textbox', { name: 'Username' }).fill(userName);
-    await page.getByRole('textbox', { name: 'Password' }).fill(password);
-    await page.getByRole('button', { name: 'Sign In' }).click();
+    await sendSignIn(page, userName, password);
     await expectSignedIn(page, userName);
     return page.evaluate(() => localStorage.getItem('is_account_confirmed'));
   };

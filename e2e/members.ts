@@ -31,6 +31,13 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
+/** Fills in the form that is open, and sends it. */
+export async function sendSignIn(page: Page, userName: string, password: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Sign In' }).click();
+}
+
 /** The app remembers the member, and has left the form. */
 export async function expectSignedIn(page: Page, userName: string): Promise<void> {
   await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toContain(`"${userName}"`);

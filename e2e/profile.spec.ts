@@ -21,7 +21,7 @@ test('a new name and picture are there at the next start, though the picture tak
   await page.getByRole('textbox', { name: 'First Name' }).fill('Mariam');
   await page.getByRole('button', { name: 'Region' }).press('Enter');
   await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeInViewport();
-  await page.evaluate('phone.pressBack()');
+  await page.evaluate(() => window.phone.pressBack());
   await expect(page.getByRole('radio', { name: 'Pakistan' })).toBeHidden();
 
   await page.route('**/pictures/upload', (route) => route.abort(), { times: 1 });

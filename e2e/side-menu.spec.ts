@@ -37,6 +37,12 @@ test('the side menu closes without a trace, and leads on', async ({ page }) => {
   await menu.getByRole('button', { name: 'Bank Cards' }).tap();
   await expect(menu).toBeHidden();
   await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+
+  // A question goes with the screen that asks it.
+  await page.getByRole('button', { name: 'Remove' }).first().tap();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
 });
 
 test('an account is closed with its password only', async ({ page, request }) => {

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members.ts';
+import { addMember, expectSignedIn, sendSignIn } from './members.ts';
 
 test('a member who mistypes the password is told, and gets in with the right one', async ({ page, request }) => {
   const { userName, password } = await addMember(request);
@@ -29,9 +29,7 @@ test('a lost connection is told, and the next try signs in a member who is still
   const { userName, password } = await addMember(request, { isAccountConfirmed: false });
   await page.goto('/login');
   await page.route('**/User/AuthenticatePublicV2', (route) => route.abort());
-  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendSignIn(page, userName, password);
   await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
 
   await page.unroute('**/User/AuthenticatePublicV2');
@@ -43,9 +41,7 @@ test('a lost connection is told, and the next try signs in a member who is still
 test('the root address leads a member on, and a step back does not end on its loader', async ({ page, request }) => {
   const { userName, password } = await addMember(request);
   await page.goto('/login');
-  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendSignIn(page, userName, password);
   await expectSignedIn(page, userName);
 
   await page.goto('/');

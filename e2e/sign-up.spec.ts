@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-import { addMember, expectSignedIn } from './members.ts';
+import { addMember, expectSignedIn, sendSignIn } from './members.ts';
 
 test('an invited visitor signs up and is signed in at once', async ({ page, request }) => {
   const friend = await addMember(request);
@@ -35,9 +35,7 @@ test('an invited visitor signs up and is signed in at once', async ({ page, requ
 test('a member who opens an invitation is asked to log out first', async ({ page, request }) => {
   const { userName, password } = await addMember(request);
   await page.goto('/login');
-  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(password);
-  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendSignIn(page, userName, password);
   await expectSignedIn(page, userName);
 
   await page.goto('/signup?ref=nobody');

@@ -18,6 +18,9 @@ import { BackSteps } from './services/back-steps';
 import { SharedService } from './services/shared.service';
 import { StartUp } from './services/start-up';
 
+/** Milliseconds in which the first screen is drawn, behind the splash screen. */
+const TIME_TO_DRAW = 1000;
+
 /** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
@@ -46,7 +49,7 @@ export class AppComponent {
 
   constructor() {
     const ready = this.phone.ready();
-    void ready.then(() => setTimeout(() => this.phone.hideSplashScreen(), 1000));
+    void ready.then(() => setTimeout(() => this.phone.hideSplashScreen(), TIME_TO_DRAW));
     afterNextRender(() => {
       this.shared.isInternetAvailable = true;
       void ready.then(() => this.startUp.run());

@@ -18,6 +18,7 @@ import { JwtInterceptor } from './helpers/jwt.interceptor';
       useSetInputAPI: true,
       mode: 'md',
       navAnimation: fancyAnimation,
+      spinner: 'crescent',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
       // The app has back rules of its own.
       hardwareBackButton: false,

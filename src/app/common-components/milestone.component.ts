@@ -32,8 +32,8 @@ import { IonIcon } from '@ionic/angular';
 
     h1 {
       margin: var(--space-5) 0 var(--space-2);
-      font-weight: 700;
       font-size: var(--text-display);
+      font-weight: 700;
     }
   `,
 })

@@ -5,7 +5,6 @@ import { IonSkeletonText } from '@ionic/angular';
 @Component({
   selector: 'app-placeholder-rows',
   imports: [IonSkeletonText],
-  host: { 'aria-busy': 'true', 'aria-label': 'Loading' },
   template: `
     @for (row of numbers(); track row) {
       <div class="row">
@@ -50,6 +49,7 @@ import { IonSkeletonText } from '@ionic/angular';
       width: 50%;
     }
   `,
+  host: { 'aria-busy': 'true', 'aria-label': 'Loading' },
 })
 export class PlaceholderRowsComponent {
   readonly rows = input(6);

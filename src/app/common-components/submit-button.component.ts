@@ -9,7 +9,7 @@ import { IonButton, IonSpinner } from '@ionic/angular';
     <ion-button type="submit" expand="block" [disabled]="busy()">
       <ng-content />
       @if (busy()) {
-        <ion-spinner name="crescent" aria-label="Please wait" />
+        <ion-spinner aria-label="Please wait" />
       }
     </ion-button>
   `,

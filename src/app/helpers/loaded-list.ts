@@ -6,7 +6,8 @@ import { Reply } from '../models/reply.model';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
- * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure.
+ * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure. What is there stays in
+ * sight while it is loaded again.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
@@ -25,9 +26,13 @@ export function loadedList<Row, Value>(
   const rows = computed(() => (list.hasValue() ? list.value() : []));
   return {
     rows,
-    isLoading: list.isLoading,
+    isLoading: computed(() => list.isLoading() && !list.hasValue()),
     failed: computed(() => list.status() === 'error'),
-    reload: () => list.reload(),
+    reload: () => {
+      // A reply on its way may be older than what the member has just changed: it is dropped.
+      if (list.hasValue()) list.set(list.value());
+      list.reload();
+    },
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
   };
 }

@@ -1,5 +1,7 @@
 import { nationalNumber } from './phone-number';
 
+beforeAll(() => vi.dynamicImportSettled());
+
 const pakistan = { calling_code: '+92', country_code: 'PK' };
 const unitedStates = { calling_code: '+1', country_code: 'US' };
 

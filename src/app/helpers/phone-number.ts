@@ -1,8 +1,14 @@
-import { CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js';
+import { signal } from '@angular/core';
+import type { CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js';
 
 import { Country } from '../models/country.model';
 
 type Codes = Pick<Country, 'calling_code' | 'country_code'>;
+
+// The library weighs as much as all screens together, so the first one does not wait for it. Until it is there no number
+// can be judged; what is computed from a judgement follows by itself.
+const parser = signal<typeof parsePhoneNumberFromString | undefined>(undefined);
+void import('libphonenumber-js').then((library) => parser.set(library.parsePhoneNumberFromString));
 
 /** The number as it is dialled within the country, digits only; undefined while it is no number of that country. */
 export function nationalNumber(typed: string, country: Codes): string | undefined {
@@ -17,5 +23,5 @@ export function isReadable(typed: string, country: Codes): boolean {
 }
 
 function parse(typed: string, { calling_code, country_code }: Codes) {
-  return parsePhoneNumberFromString(calling_code + typed, country_code as CountryCode);
+  return parser()?.(calling_code + typed, country_code as CountryCode);
 }

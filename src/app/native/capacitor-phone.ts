@@ -42,6 +42,7 @@ import { scalePicture } from './scale-picture';
 import { shareAddress } from './share-address';
 import { createShortLink, followLink } from './short-links';
 import { showToast } from './show-toast';
+import { unpackRecords } from './unpack-records';
 
 /** The phone whose native shell the app runs in. */
 export class CapacitorPhone extends Phone {
@@ -289,21 +290,5 @@ async function unlessCancelled<Answer>(answer: Promise<Answer>, cancelCode: stri
   } catch (failure) {
     if ((failure as { code?: unknown }).code === cancelCode) return undefined;
     throw failure;
-  }
-}
-
-/** The data of a push message can only be texts: a record in it travels as JSON. */
-export function unpackRecords(data: unknown): unknown {
-  return Object.fromEntries(
-    Object.entries(data ?? {}).map(([name, value]: [string, unknown]) => [name, recordIn(value) ?? value]),
-  );
-}
-
-function recordIn(value: unknown): unknown {
-  if (typeof value !== 'string' || !value.startsWith('{')) return undefined;
-  try {
-    return JSON.parse(value);
-  } catch {
-    return undefined;
   }
 }

@@ -1,9 +1,9 @@
 import { firstValueFrom } from 'rxjs';
 
-import { unpackRecords } from './capacitor-phone';
 import { choosePhone } from './choose-phone';
 import { shareAddress } from './share-address';
 import { followLink } from './short-links';
+import { unpackRecords } from './unpack-records';
 
 async function startAt(address: string): ReturnType<typeof choosePhone> {
   history.replaceState(null, '', address);

@@ -15,7 +15,7 @@ interface StandIn {
 // The app is built without it, so it is loaded by its address.
 const standIn = '/dev-backend/rest.ts';
 
-it('and the stand-in back end spell the operations alike', async () => {
+it('spells the operations as the stand-in back end does', async () => {
   const { operations, findOperation } = (await import(/* @vite-ignore */ standIn)) as StandIn;
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const member = TestBed.inject(AuthenticationService);

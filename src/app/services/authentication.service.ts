@@ -2,6 +2,7 @@ import { inject, Injector, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, map, Observable } from 'rxjs';
 
+import { parseJson } from '../helpers/parse-json';
 import { AuthenticateModel } from '../models/authenticate.model';
 import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';
@@ -148,10 +149,6 @@ export class AuthenticationService {
 
 /** What the app stored at the last sign-in, unless it is no member record. */
 function storedMember(): UserModel | null {
-  try {
-    const member = JSON.parse(localStorage.getItem(STORED_MEMBER) ?? 'null') as Partial<UserModel> | null;
-    return typeof member?.id === 'number' ? (member as UserModel) : null;
-  } catch {
-    return null;
-  }
+  const member = parseJson(localStorage.getItem(STORED_MEMBER)) as Partial<UserModel> | undefined;
+  return typeof member?.id === 'number' ? (member as UserModel) : null;
 }

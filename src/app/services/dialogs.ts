@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
 import { GlobalConstants } from '../../environments/environment';
-import { End, OverlayOptions, Overlays } from './overlay';
+import { End, OverlayOptions, Overlays } from './overlays';
 
 export interface DialogOptions extends OverlayOptions {
   /** A change of screen closes it. Verifications and notices are not registered: they stay. */

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { parseJson } from '../helpers/parse-json';
 import { ApiService } from './api.service';
 
 const STORED_REQUESTS = 'pendingApiRequests';
@@ -49,10 +50,6 @@ function endsSession(request: PendingRequest | null): request is PendingRequest 
 
 /** Nothing is known of what else was stored there. */
 function storedRequests(): (PendingRequest | null)[] {
-  try {
-    const requests: unknown = JSON.parse(localStorage.getItem(STORED_REQUESTS) ?? '[]');
-    return Array.isArray(requests) ? (requests as PendingRequest[]) : [];
-  } catch {
-    return [];
-  }
+  const requests = parseJson(localStorage.getItem(STORED_REQUESTS));
+  return Array.isArray(requests) ? (requests as PendingRequest[]) : [];
 }

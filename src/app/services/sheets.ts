@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
 import { GlobalConstants } from '../../environments/environment';
-import { End, OverlayOptions, Overlays } from './overlay';
+import { End, OverlayOptions, Overlays } from './overlays';
 
 /** Opens bottom sheets. A step back closes the topmost, a change of screen all of them. */
 @Service()

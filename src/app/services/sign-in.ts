@@ -7,6 +7,9 @@ import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
 import { NotificationService } from './notification.service';
 
+/** Milliseconds in which the member's frame is built, before the first screen moves in. */
+const TIME_TO_SETTLE = 300;
+
 /** Signs a member in and opens the home screen: for those who come back and for new ones. */
 @Service()
 export class SignIn {
@@ -21,7 +24,7 @@ export class SignIn {
       this.notifications.showWarning(reply.message);
       return reply.message;
     }
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await new Promise((resolve) => setTimeout(resolve, TIME_TO_SETTLE));
     // A step back from the home screen does not lead to the form again.
     await this.navigation.navigateRoot('/home_member', { replaceUrl: true });
     return '';

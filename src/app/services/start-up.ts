@@ -43,8 +43,10 @@ export class StartUp {
   /** Presets the member's region for this run. It is stored only when the member saves one. */
   private GetCountry(): void {
     this.deviceCountry.find().subscribe((country) => {
-      const memberInfo = this.authentication.currentUserValue?.memberInfo;
-      if (country && memberInfo && !memberInfo.regionID) memberInfo.regionID = country.id;
+      const member = this.authentication.currentUserValue;
+      if (!country || !member?.memberInfo || member.memberInfo.regionID) return;
+      member.memberInfo.regionID = country.id;
+      this.authentication.setCurrentSubject(member);
     });
   }
 }

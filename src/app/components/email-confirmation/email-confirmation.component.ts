@@ -34,6 +34,7 @@ export class EmailConfirmationComponent implements OnInit {
   readonly ywqatugy = input<string>();
 
   private readonly api = inject(ApiService);
+
   protected readonly check = oneAtATime();
   protected readonly isAuthentic = signal(false);
 

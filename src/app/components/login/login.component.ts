@@ -30,8 +30,8 @@ import { SignIn } from '../../services/sign-in';
 })
 export class LoginComponent {
   private readonly signIn = inject(SignIn);
-  private readonly request = oneAtATime();
 
+  private readonly request = oneAtATime();
   protected readonly username = signal('');
   protected readonly password = signal('');
   protected readonly LoginInProcess = this.request.running;

@@ -1,12 +1,15 @@
-import { Component, inject, signal } from '@angular/core';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
-import { finalize, map } from 'rxjs';
+import { Component, inject } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { firstValueFrom, map } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { cardPicture } from '../../helpers/card-picture';
+import { loadedList } from '../../helpers/loaded-list';
 import { onVisit } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
 import { savedMeansQuery } from '../../helpers/payment-bodies';
 import { Reply } from '../../models/reply.model';
 import { SavedCard } from '../../models/saved-card.model';
@@ -19,7 +22,7 @@ import { confirm } from '../modals/confirmdialogs.component';
 /** The bank cards that the member has saved while paying. */
 @Component({
   selector: 'app-manage-card',
-  imports: [EmptyStateComponent, IonButton, IonContent, IonIcon, PlaceholderRowsComponent],
+  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
   templateUrl: './manage-card.component.html',
   styleUrl: './manage-card.component.scss',
 })
@@ -30,61 +33,39 @@ export class ManageCardComponent {
   private readonly notifications = inject(NotificationService);
 
   protected readonly cardPicture = cardPicture;
-  protected readonly step = signal<'loading' | 'failed' | 'empty' | 'list'>('loading');
-  protected readonly cards = signal<SavedCard[]>([]);
-  protected readonly removing = signal(false);
+  protected readonly cards = loadedList(
+    () => this.authentication.currentUserValue ?? undefined,
+    (member) => this.api.GetMemberCreditCards(savedMeansQuery(member)).pipe(map(savedCards)),
+  );
+  protected readonly removing = oneAtATime();
 
   constructor() {
     onVisit(() => {
       GlobalConstants.selectedRouteTitle = 'Bank Cards';
-      this.loadCards();
+      this.cards.reload();
     });
-  }
-
-  protected tryAgain(): void {
-    this.step.set('loading');
-    this.loadCards();
   }
 
   protected expiry({ card_expiry_month, card_expiry_year }: SavedCard): string {
     return `${String(card_expiry_month).padStart(2, '0')}/${card_expiry_year}`;
   }
 
-  protected async removeCard({ id }: SavedCard): Promise<void> {
-    if (!(await confirm(this.dialogs, 'Are you sure you want to delete card information?'))) return;
-    this.removing.set(true);
-    this.api
-      .DisableMemberCreditCards(id)
-      .pipe(finalize(() => this.removing.set(false)))
-      .subscribe({
-        next: ({ status, message }) => {
-          if (status !== 'success') return this.notifications.showWarning(message);
-          this.notifications.showSuccess(message);
-          this.loadCards();
-        },
-        error: () => this.notifications.showFailure(),
-      });
-  }
-
-  private loadCards(): void {
-    const member = this.authentication.currentUserValue;
-    if (!member) return;
-    this.api
-      .GetMemberCreditCards(savedMeansQuery(member))
-      .pipe(map(savedCards))
-      .subscribe({
-        next: (cards) => {
-          this.cards.set(cards);
-          this.step.set(cards.length ? 'list' : 'empty');
-        },
-        error: () => this.step.set('failed'),
-      });
+  protected removeCard({ id }: SavedCard): void {
+    void this.removing.run(async () => {
+      if (!(await confirm(this.dialogs, 'Are you sure you want to delete card information?'))) return;
+      const { status, message } = await firstValueFrom(this.api.DisableMemberCreditCards(id));
+      if (status === 'success') {
+        this.notifications.showSuccess(message);
+        this.cards.reload();
+      } else {
+        this.notifications.showWarning(message);
+      }
+    });
   }
 }
 
 /** The back end refuses when there are none. */
-function savedCards({ status, data }: Reply<string | null>): SavedCard[] {
-  if (status !== 'success' || !data) return [];
-  const { cards = [] } = JSON.parse(data) as { cards?: SavedCard[] };
-  return cards.filter(({ unique_id }) => !!unique_id);
+function savedCards({ status, message, data }: Reply<string | null>): Reply<SavedCard[]> {
+  const { cards = [] } = (status === 'success' && data ? JSON.parse(data) : {}) as { cards?: SavedCard[] };
+  return { status: 'success', message, data: cards.filter(({ unique_id }) => !!unique_id) };
 }

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Phone } from '../../native/phone';
-import { injectSheet } from '../../services/overlay';
+import { injectSheet } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 
 /** The controls over the camera's picture, which the phone shows behind the page. */
@@ -11,9 +11,13 @@ import { Sheets } from '../../services/sheets';
   selector: 'app-camera',
   imports: [IonIcon],
   template: `
-    <button type="button" aria-label="Close" (click)="closeCapture()"><ion-icon name="close" /></button>
-    <button type="button" aria-label="Switch camera" (click)="switchCamera()"><ion-icon name="cameraswitch" /></button>
-    <button type="button" aria-label="Take the picture" class="shutter" (click)="capture()"></button>
+    <button type="button" class="icon-button" aria-label="Close" (click)="closeCapture()">
+      <ion-icon name="close" />
+    </button>
+    <button type="button" class="icon-button" aria-label="Switch camera" (click)="switchCamera()">
+      <ion-icon name="cameraswitch" />
+    </button>
+    <button type="button" class="shutter" aria-label="Take the picture" (click)="capture()"></button>
   `,
   styleUrl: './camera.component.scss',
   // The whole page has to become transparent.
@@ -22,6 +26,7 @@ import { Sheets } from '../../services/sheets';
 export class CameraComponent {
   private readonly phone = inject(Phone);
   private readonly sheet = injectSheet<string>();
+
   private readonly request = oneAtATime();
 
   protected closeCapture(): void {

@@ -1,5 +1,7 @@
 import { ProfileForm } from './profile-form';
 
+beforeAll(() => vi.dynamicImportSettled());
+
 const pakistan = { id: 167, name: 'Pakistan', country_code: 'PK', calling_code: '+92' };
 const germany = { id: 83, name: 'Germany', country_code: 'DE', calling_code: '+49' };
 

@@ -16,14 +16,14 @@ import { takePicture } from './camera.component';
   template: `
     <app-picture alt="Your picture" [src]="picture.profileImage()" [fallback]="defaultPicture" />
     @if (fabTogglerState() === 'active') {
-      <button type="button" class="left" aria-label="Take a picture" (click)="openCamera()">
+      <button type="button" class="icon-button left" aria-label="Take a picture" (click)="openCamera()">
         <ion-icon name="photo-camera" />
       </button>
-      <button type="button" aria-label="Choose a picture" (click)="chooseImage()">
+      <button type="button" class="icon-button" aria-label="Choose a picture" (click)="chooseImage()">
         <ion-icon name="photo-library" />
       </button>
     } @else {
-      <button type="button" aria-label="Change picture"><ion-icon name="edit" /></button>
+      <button type="button" class="icon-button" aria-label="Change picture"><ion-icon name="edit" /></button>
     }
   `,
   styleUrl: './profile-picture.component.scss',

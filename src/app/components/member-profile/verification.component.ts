@@ -16,7 +16,7 @@ import { Standing } from './verified-value';
         <ion-button fill="outline" [disabled]="busy()" (click)="verify.emit()">
           {{ ask() }}
           @if (busy()) {
-            <ion-spinner name="crescent" />
+            <ion-spinner />
           }
         </ion-button>
       }

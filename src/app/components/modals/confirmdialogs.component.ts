@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlay';
+import { injectDialog } from '../../services/overlays';
 
 export interface Question {
   title?: string;
@@ -46,7 +46,7 @@ export async function confirm(dialogs: Dialogs, question: string | Question): Pr
   const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(
     ConfirmdialogsComponent,
     { question: typeof question === 'string' ? { message: question } : question },
-    { label: 'Confirm' },
+    { label: 'Confirm', registered: true },
   );
   return value === true;
 }

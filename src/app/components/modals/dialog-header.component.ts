@@ -7,7 +7,9 @@ import { IonIcon } from '@ionic/angular';
   imports: [IonIcon],
   template: `
     <h2>{{ heading() }}</h2>
-    <button type="button" aria-label="Close" (click)="closed.emit()"><ion-icon name="close" /></button>
+    <button type="button" class="icon-button" aria-label="Close" (click)="closed.emit()">
+      <ion-icon name="close" />
+    </button>
   `,
   styles: `
     :host {
@@ -25,13 +27,8 @@ import { IonIcon } from '@ionic/angular';
     }
 
     button {
-      flex: none;
-      width: var(--target);
       // The icon, not its target, ends where the text below it ends.
       margin-right: calc(-1 * var(--space-3));
-      padding: 0;
-      font-size: 24px;
-      line-height: 0;
     }
   `,
 })

@@ -4,6 +4,11 @@ import { environment } from '../../../environments/environment';
 import { PushPayload } from '../../models/push-payload.model';
 import { Links } from '../../services/links';
 
+/** Milliseconds. */
+const TIME_TO_READ = 5000;
+/** As long as the animation. */
+const TIME_TO_LEAVE = 1000;
+
 /** A push message that arrived while the app is in front. It leaves by itself; a tap opens what it is about. */
 @Component({
   selector: 'app-in-app-push-notification-modal',
@@ -29,7 +34,10 @@ export class InAppPushNotificationModalComponent {
   protected readonly isLeaving = signal(false);
 
   constructor() {
-    const timers = [setTimeout(() => this.isLeaving.set(true), 5000), setTimeout(() => this.closed.emit(), 6000)];
+    const timers = [
+      setTimeout(() => this.isLeaving.set(true), TIME_TO_READ),
+      setTimeout(() => this.closed.emit(), TIME_TO_READ + TIME_TO_LEAVE),
+    ];
     inject(DestroyRef).onDestroy(() => timers.forEach(clearTimeout));
   }
 

@@ -8,7 +8,28 @@ import { AuthenticationService } from '../../services/authentication.service';
 @Component({
   selector: 'app-nav-menu',
   imports: [IonIcon, RouterLink, RouterLinkActive],
-  templateUrl: './nav-menu.component.html',
+  template: `
+    <header>
+      <a class="brand" routerLink="/">Lumavo</a>
+      <button
+        type="button"
+        class="icon-button"
+        aria-label="Menu"
+        aria-controls="links"
+        [attr.aria-expanded]="isExpanded()"
+        (click)="toggle()"
+      >
+        <ion-icon name="menu" />
+      </button>
+      <nav id="links" [class.expanded]="isExpanded()">
+        <a routerLink="/" routerLinkActive="active" [routerLinkActiveOptions]="{ exact: true }">Home</a>
+        <a routerLink="/counter" routerLinkActive="active">Counter</a>
+        <a routerLink="/fetch-data" routerLinkActive="active">Fetch data</a>
+        <a routerLink="/feed" routerLinkActive="active">RSS Feed</a>
+        <button type="button" (click)="logout()">Logout</button>
+      </nav>
+    </header>
+  `,
   styleUrl: './nav-menu.component.scss',
 })
 export class NavMenuComponent {

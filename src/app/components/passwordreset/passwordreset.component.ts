@@ -20,8 +20,8 @@ import { NotificationService } from '../../services/notification.service';
 export class PasswordresetComponent {
   private readonly api = inject(ApiService);
   private readonly notifications = inject(NotificationService);
-  protected readonly request = oneAtATime();
 
+  protected readonly request = oneAtATime();
   protected readonly emailAddress = signal('');
   protected readonly emailSent = signal(false);
 

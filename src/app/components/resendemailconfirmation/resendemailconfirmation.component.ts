@@ -1,4 +1,4 @@
-import { Component, inject, OnInit } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonButton, IonRouterLink } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
@@ -39,15 +39,15 @@ import { NotificationService } from '../../services/notification.service';
     }
   `,
 })
-export class ResendemailconfirmationComponent implements OnInit {
+export class ResendemailconfirmationComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
   private readonly router = inject(Router);
-  protected readonly request = oneAtATime();
 
   private readonly userModel = this.authentication.currentUserValue;
+  protected readonly request = oneAtATime();
 
-  ngOnInit(): void {
+  constructor() {
     if (this.userModel) this.authentication.logout();
     else void this.router.navigate(['/login']);
   }

@@ -1,4 +1,4 @@
-import { Component, inject, OnDestroy } from '@angular/core';
+import { Component, computed, inject, OnDestroy } from '@angular/core';
 import { Params, Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 
@@ -26,9 +26,8 @@ export class SidebarComponent implements OnDestroy {
   private readonly page = inject(PageFunctions);
   private readonly partnerApp = inject(PartnerApp);
   private readonly router = inject(Router);
-  protected readonly shared = inject(SharedService);
-
   protected readonly picture = inject(ProfilePicture);
+  protected readonly shared = inject(SharedService);
 
   private readonly tiles = [
     { label: 'Wallet', icon: 'account-balance-wallet', open: () => this.goTo('/ewallet') },
@@ -43,13 +42,13 @@ export class SidebarComponent implements OnDestroy {
     { label: 'Playlist', icon: 'playlist-play', open: () => this.goTo('/my_playlist') },
   ];
 
-  protected get member() {
-    return this.authentication.currentUserValue;
-  }
-
-  protected get shownTiles() {
+  protected readonly shownTiles = computed(() => {
     const rewards = this.member?.memberInfo?.regionID === PAKISTAN;
     return this.tiles.filter(({ label }) => rewards || label !== 'Rewards');
+  });
+
+  protected get member() {
+    return this.authentication.currentUserValue;
   }
 
   ngOnDestroy(): void {

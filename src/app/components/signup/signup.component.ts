@@ -55,10 +55,11 @@ export class SignupComponent {
   private readonly notifications = inject(NotificationService);
   private readonly phone = inject(Phone);
   private readonly signIn = inject(SignIn);
-  private readonly request = oneAtATime();
-  private readonly country = toSignal(inject(DeviceCountry).find());
+
   private readonly referral = viewChild.required(ReferralCodeComponent);
   private readonly strength = viewChild.required(PasswordStrengthBarComponent);
+  private readonly country = toSignal(inject(DeviceCountry).find());
+  private readonly request = oneAtATime();
 
   protected readonly firstName = signal('');
   protected readonly lastName = signal('');

@@ -35,13 +35,13 @@ export class UpdatePasswordComponent implements OnInit {
 
   private readonly api = inject(ApiService);
   private readonly notifications = inject(NotificationService);
-  private readonly passwordStrenghtComponent = viewChild(PasswordStrengthBarComponent);
-  protected readonly check = oneAtATime();
-  protected readonly update = oneAtATime();
 
+  private readonly passwordStrenghtComponent = viewChild(PasswordStrengthBarComponent);
   /** What the back end knows of the link. It wants all of it back, whatever is in it. */
   private reset: PasswordResetModel = {};
 
+  protected readonly check = oneAtATime();
+  protected readonly update = oneAtATime();
   protected readonly password = signal('');
   protected readonly password2 = signal('');
   protected readonly isAuthentic = signal(false);

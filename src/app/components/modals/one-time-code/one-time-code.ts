@@ -1,7 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
-import { catchError, EMPTY, finalize, Observable, tap } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 
 import { countdown } from '../../../helpers/countdown';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { Reply } from '../../../models/reply.model';
 import { Phone } from '../../../native/phone';
 import { NotificationService } from '../../../services/notification.service';
@@ -23,7 +24,7 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
   const notifications = inject(NotificationService);
   const resend = countdown();
   const code = signal('');
-  const verifyInProc = signal(false);
+  const checking = oneAtATime();
 
   inject(Phone)
     .requestSmsPermission()
@@ -34,7 +35,7 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
     validCode: computed(() => code().length === CODE_LENGTH),
     /** Seconds until the member can ask for another code. */
     resendCounter: resend.left,
-    verifyInProc: verifyInProc.asReadonly(),
+    verifyInProc: checking.running,
 
     sendOtp: (): void => {
       code.set('');
@@ -45,17 +46,12 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
       });
     },
 
-    /** Answers nothing when the request fails: the member has been told and can try again. */
-    verifyOtp: (): Observable<Reply> => {
-      verifyInProc.set(true);
-      return check(Number(code())).pipe(
-        tap(() => code.set('')),
-        catchError(() => {
-          notifications.showFailure();
-          return EMPTY;
-        }),
-        finalize(() => verifyInProc.set(false)),
-      );
+    verifyOtp: (answered: (reply: Reply) => void): void => {
+      void checking.run(async () => {
+        const reply = await firstValueFrom(check(Number(code())));
+        code.set('');
+        answered(reply);
+      });
     },
   };
 }

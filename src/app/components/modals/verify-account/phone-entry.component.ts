@@ -1,9 +1,9 @@
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
-import { finalize } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { AcceptDirective } from '../../../helpers/accept.directive';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { isReadable, nationalNumber } from '../../../helpers/phone-number';
 import { NotificationService } from '../../../services/notification.service';
 import { MemberPhone } from '../one-time-code/member-phone';
@@ -25,7 +25,7 @@ export class PhoneEntryComponent {
   protected readonly target = inject(MemberPhone);
 
   protected readonly is_num_chnging = signal(false);
-  protected readonly saving = signal(false);
+  protected readonly saving = oneAtATime();
 
   protected selectCountry(id: number): void {
     this.target.selectedCountryId.set(id);
@@ -42,18 +42,12 @@ export class PhoneEntryComponent {
     if (!this.target.countryList().length) this.target.GetCountry();
     if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
-    this.saving.set(true);
-    this.target
-      .save()
-      .pipe(
-        takeUntilDestroyed(this.destroyRef),
-        finalize(() => this.saving.set(false)),
-      )
-      .subscribe({
-        next: ({ status, message }) =>
-          status === 'success' ? this.saved.emit() : this.notifications.showWarning(message),
-        error: () => this.notifications.showFailure(),
-      });
+    void this.saving.run(async () => {
+      const { status, message } = await firstValueFrom(this.target.save());
+      if (this.destroyRef.destroyed) return;
+      if (status === 'success') this.saved.emit();
+      else this.notifications.showWarning(message);
+    });
   }
 
   /** A number that is too short to tell leaves things as they are. */

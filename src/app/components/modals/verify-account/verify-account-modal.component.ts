@@ -6,7 +6,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlay';
+import { injectDialog, Inputs } from '../../../services/overlays';
 import { SharedService } from '../../../services/shared.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
@@ -72,7 +72,7 @@ export class VerifyAccountModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    this.otp.verifyOtp().subscribe(({ status, message }) => {
+    this.otp.verifyOtp(({ status, message }) => {
       if (status !== 'success') return this.notifications.showWarning(message);
       this.confirmAccount();
       this.notifications.showSuccess(message);

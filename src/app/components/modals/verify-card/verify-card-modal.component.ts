@@ -1,5 +1,4 @@
 import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
@@ -8,7 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlay';
+import { injectDialog, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
@@ -76,20 +75,19 @@ export class VerifyCardModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    this.otp
-      .verifyOtp()
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ status, message }) => {
-        if (status === 'success') {
-          this.notifications.showSuccess(message);
-          this.close('1', this.creditcardcvv());
-          return;
-        }
-        this.notifications.showWarning(message);
-        this.isChecked.set(false);
-        localStorage.setItem('is_card_verified', '0');
-        if (status === 'limit_exceeded') this.limit.set({ showErrorMessage: message });
-      });
+    this.otp.verifyOtp(({ status, message }) => {
+      // The member has closed the dialog: nothing may be paid any more.
+      if (this.destroyRef.destroyed) return;
+      if (status === 'success') {
+        this.notifications.showSuccess(message);
+        this.close('1', this.creditcardcvv());
+        return;
+      }
+      this.notifications.showWarning(message);
+      this.isChecked.set(false);
+      localStorage.setItem('is_card_verified', '0');
+      if (status === 'limit_exceeded') this.limit.set({ showErrorMessage: message });
+    });
   }
 
   /** The opener reads the flag as soon as it hears of the close. */
