@@ -5,8 +5,11 @@ import { refusal } from './operation.ts';
 export interface Disturbance {
   /** As in the operation's own declaration: "GET Common/GetCountries". */
   readonly operation: string;
-  /** "drop" closes the connection without an answer, "sign out" answers 401. */
-  readonly effect: 'refuse' | 'fail' | 'drop' | 'sign out' | 'delay';
+  /**
+   * "drop" closes the connection without an answer, "lose" does so when the request was carried out; "sign out" answers
+   * 401, "unreadable" something that is no JSON.
+   */
+  readonly effect: 'refuse' | 'fail' | 'drop' | 'lose' | 'unreadable' | 'sign out' | 'delay';
   /** How many replies; one unless given. */
   readonly times?: number;
   /** Only those to this account, so that tests side by side do not meet. */

@@ -34,9 +34,15 @@ export async function serveFile(
   const file = join(folder, wanted);
   const found = await stat(file).catch(() => undefined);
   if (!found?.isFile()) return void response.writeHead(404).end();
-  response.writeHead(200, {
+  // Players jump within a film by asking for a part of it.
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];
+  const start = Number(from ?? 0);
+  const end = Math.min(to ? Number(to) : Infinity, found.size - 1);
+  response.writeHead(from ? 206 : 200, {
     'Content-Type': types[extname(file)] ?? 'application/octet-stream',
-    'Content-Length': found.size,
+    'Content-Length': end - start + 1,
+    'Accept-Ranges': 'bytes',
+    ...(from && { 'Content-Range': `bytes ${start}-${end}/${found.size}` }),
   });
-  await pipeline(createReadStream(file), response);
+  await pipeline(createReadStream(file, { start, end }), response);
 }

@@ -13,6 +13,8 @@ export interface Call<Name extends string = string, Body = unknown, Sender = Acc
   readonly query: URLSearchParams;
   readonly body: Body;
   readonly account: Sender;
+  /** The address that the app was opened at, which leads to the services beside the back end, too. */
+  readonly origin: string;
 }
 
 type Answer = Reply | Promise<Reply>;

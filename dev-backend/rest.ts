@@ -48,7 +48,15 @@ export async function answerOperation(request: IncomingMessage, response: Server
     sendJson(response, refusal('This belongs to another member.'), 403);
     return;
   }
-  sendJson(response, await operation.answer({ params, query: url.searchParams, body, account }));
+  const origin = `http://${request.headers.host ?? ''}`;
+  const reply = await operation.answer({ params, query: url.searchParams, body, account, origin });
+  // Carried out, but nobody will know. Without a first byte, browsers would send the request again by themselves.
+  if (disturbance?.effect === 'lose') {
+    response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 1000 }).write('{');
+    return void setTimeout(() => request.socket.destroy(), 50);
+  }
+  if (disturbance?.effect === 'unreadable') return void response.writeHead(200).end('<!doctype html>');
+  sendJson(response, reply);
 }
 
 export function findOperation(verb: string | undefined, segments: string[]): Operation | undefined {

@@ -3,6 +3,7 @@ import { parseArgs } from 'node:util';
 
 import { answerOperation } from './rest.ts';
 import { serveFile } from './files.ts';
+import { answerHistory, openRooms } from './services/chat-server.ts';
 import { answerOutsideService } from './services/outside-services.ts';
 import { answerStandIn } from './stand-in.ts';
 import { readyMadeMembers } from './world/ready-made.ts';
@@ -32,6 +33,9 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
       return answerOperation(request, response, url);
     case 'services':
       return answerOutsideService(request, response, url);
+    case 'getAllDocuments':
+      answerHistory(response, url.pathname);
+      return;
     case 'stand-in':
       return answerStandIn(request, response, url);
     default:
@@ -39,6 +43,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   }
 }
 
+openRooms(server);
 server.listen(Number(values.port), '127.0.0.1', () => {
   console.log(`The stand-in back end listens at http://localhost:${values.port}. Its outbox: /stand-in/outbox`);
   console.table(readyMadeMembers);

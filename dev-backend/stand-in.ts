@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { type Disturbance, disturb, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
+import { desk, stateOf } from './world/desk.ts';
 import { addAccount, type NewAccount } from './world/accounts.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
 import { movePlace } from './world/places.ts';
@@ -24,9 +25,9 @@ const actions: Record<string, (body: never) => unknown> = {
 
 export async function answerStandIn(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   const name = url.pathname.replace('/stand-in/', '');
-  const action = actions[name];
+  const action = actions[name] ?? desk[name.replace('desk/', '')];
   if (request.method === 'POST' && action) {
-    sendJson(response, action((await readJson(request)) as never) ?? {});
+    sendJson(response, (await action((await readJson(request)) as never)) ?? {});
     return;
   }
   if (name.startsWith('media/')) return serveFile(response, import.meta.dirname, name);
@@ -34,6 +35,12 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
   switch (name) {
     case 'outbox':
       return void response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(page(lettersTo(to)));
+    case 'desk':
+      return serveFile(response, import.meta.dirname, 'desk.html');
+    case 'desk/state': {
+      sendJson(response, stateOf(url.searchParams.get('room') ?? ''));
+      return;
+    }
     case 'letters': {
       sendJson(response, lettersTo(to));
       return;

@@ -5,5 +5,6 @@ export default {
   '/api': { target },
   '/services': { target },
   '/stand-in': { target },
+  '/getAllDocuments': { target },
   '/socket.io': { target, ws: true },
 };

@@ -1,4 +1,5 @@
 import { operation, success } from '../operation.ts';
+import { roomKey } from '../services/chat-server.ts';
 import { signUpload } from '../services/pictures.ts';
 
 export const credentail = [
@@ -6,7 +7,7 @@ export const credentail = [
   operation('GET Credentail/GetIPGeoLocationKeys', ({ account }) =>
     success({ apiKey: `development-${account.user.id}` }),
   ),
-  operation('GET Credentail/GetWebSocketsKeys', () => success({ apiKey: 'development', apiURL: '/' })),
+  operation('GET Credentail/GetWebSocketsKeys', ({ origin }) => success({ apiKey: roomKey, apiURL: origin })),
   // Without a project the app keeps its live-sale documents in the plain document service.
   operation('GET Credentail/GetFirebaseConfigKeys', () => success({})),
   operation('GET Credentail/GetImageUploadKeys/:preset', ({ params }) => success(signUpload(params.preset))),
