@@ -1,6 +1,6 @@
-import { APIRequestContext, expect, test } from '@playwright/test';
+import { APIRequestContext, expect } from '@playwright/test';
 
-import { addMember, expectSignedIn, sendSignIn } from './members.ts';
+import { addMember, expectSignedIn, sendSignIn, test } from './members.ts';
 
 async function linkInLastLetter(request: APIRequestContext, to: string, about: string): Promise<string> {
   const link = async () => {

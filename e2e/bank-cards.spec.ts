@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { signIn } from './members.ts';
+import { signIn, test } from './members.ts';
 
 test('saved cards are removed one by one, until there are none', async ({ page }) => {
   await signIn(page);

@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { signIn } from './members.ts';
+import { signIn, test } from './members.ts';
 
 const newcomer = { firstName: 'Daniel', memberInfo: { catergoryPreferences: [] } };
 

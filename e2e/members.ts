@@ -1,4 +1,30 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { type APIRequestContext, expect, type Page, test as journey } from '@playwright/test';
+
+/** What the console says of requests that a journey lets fail. */
+export const failedRequests = /A request failed|Failed to load resource|Failed to fetch|network error/;
+
+/**
+ * A journey of a member, in which the app must report no error. One that disturbs the app names what the console may say:
+ * `test.use({ expectedErrors: failedRequests })`.
+ */
+export const test = journey.extend<{ expectedErrors: RegExp | undefined; quietConsole: undefined }>({
+  expectedErrors: [undefined, { option: true }],
+  quietConsole: [
+    async ({ context, expectedErrors }, use) => {
+      const errors: string[] = [];
+      const report = (text: string) => {
+        if (!expectedErrors?.test(text)) errors.push(text);
+      };
+      context.on('console', (message) => {
+        if (message.type() === 'error') report(message.text());
+      });
+      context.on('weberror', (failure) => report(String(failure.error())));
+      await use(undefined);
+      expect(errors, 'errors in the console').toEqual([]);
+    },
+    { auto: true },
+  ],
+});
 
 interface Member {
   id: number;

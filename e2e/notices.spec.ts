@@ -1,7 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import type {} from '../src/app/native/phone-controls.ts';
-import { signIn } from './members.ts';
+import { signIn, test } from './members.ts';
 
 /** Opens the app for a new member on a simulated phone. The clock runs, and can be put forward. */
 async function openOnPhone(page: Page, stored: Record<string, unknown> = {}) {

@@ -1,6 +1,8 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { signIn } from './members.ts';
+import { failedRequests, signIn, test } from './members.ts';
+
+test.use({ expectedErrors: failedRequests });
 
 /** Opens the profile of a new member, in the app on a phone. */
 async function openProfile(page: Page): Promise<string> {

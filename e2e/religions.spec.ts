@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { signIn } from './members.ts';
+import { signIn, test } from './members.ts';
 
 test('an organisation sets its religion', async ({ page }) => {
   await signIn(page, { organizationID: 501, organizationInfo: { id: 501, catergoryPreferences: [] } });

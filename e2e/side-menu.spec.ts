@@ -1,18 +1,9 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { credentials, signIn } from './members.ts';
+import { credentials, signIn, test } from './members.ts';
 
-/** Opens the root address for a new member, and keeps the app there. */
 async function openApp(page: Page) {
   const member = await signIn(page);
-  await page.request.post('/stand-in/disturbances', {
-    data: {
-      operation: 'GET Marketplace/GetMarketplaceCategories',
-      effect: 'delay',
-      delay: 60_000,
-      accountID: member.id,
-    },
-  });
   await page.goto('/');
   return member;
 }
@@ -66,7 +57,7 @@ test('an account is closed with its password only', async ({ page, request }) =>
   });
   await panel.getByRole('textbox', { name: 'Password' }).fill(member.password);
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText('Refused for a test.')).toBeVisible();
 
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel).toBeHidden();

@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { addMember, expectSignedIn, sendSignIn } from './members.ts';
+import { addMember, expectSignedIn, failedRequests, sendSignIn, test } from './members.ts';
 
 test('a member who mistypes the password is told, and gets in with the right one', async ({ page, request }) => {
   const { userName, password } = await addMember(request);
@@ -22,20 +22,24 @@ test('a member who mistypes the password is told, and gets in with the right one
   await expect(page).not.toHaveURL(/login|counter/);
 });
 
-test('a lost connection is told, and the next try signs in a member who is still to confirm the account', async ({
-  page,
-  request,
-}) => {
-  const { userName, password } = await addMember(request, { isAccountConfirmed: false });
-  await page.goto('/login');
-  await page.route('**/User/AuthenticatePublicV2', (route) => route.abort());
-  await sendSignIn(page, userName, password);
-  await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
+test.describe('without a network', () => {
+  test.use({ expectedErrors: failedRequests });
 
-  await page.unroute('**/User/AuthenticatePublicV2');
-  await page.getByRole('button', { name: 'Sign In' }).click();
-  await expectSignedIn(page, userName);
-  expect(await page.evaluate(() => localStorage.getItem('is_account_confirmed'))).toBe('0');
+  test('a lost connection is told, and the next try signs in a member who is still to confirm the account', async ({
+    page,
+    request,
+  }) => {
+    const { userName, password } = await addMember(request, { isAccountConfirmed: false });
+    await page.goto('/login');
+    await page.route('**/User/AuthenticatePublicV2', (route) => route.abort());
+    await sendSignIn(page, userName, password);
+    await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
+
+    await page.unroute('**/User/AuthenticatePublicV2');
+    await page.getByRole('button', { name: 'Sign In' }).click();
+    await expectSignedIn(page, userName);
+    expect(await page.evaluate(() => localStorage.getItem('is_account_confirmed'))).toBe('0');
+  });
 });
 
 test('the root address leads a member on, and a step back does not end on its loader', async ({ page, request }) => {

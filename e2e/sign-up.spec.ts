@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { addMember, expectSignedIn, sendSignIn } from './members.ts';
+import { addMember, expectSignedIn, sendSignIn, test } from './members.ts';
 
 test('an invited visitor signs up and is signed in at once', async ({ page, request }) => {
   const friend = await addMember(request);
@@ -39,8 +39,8 @@ test('a member who opens an invitation is asked to log out first', async ({ page
   await expectSignedIn(page, userName);
 
   await page.goto('/signup?ref=nobody');
-  await page.getByRole('alertdialog', { name: 'Confirm.' }).getByRole('button', { name: 'Logout' }).click();
-  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByRole('textbox', { name: 'Referral Code (Optional)' })).toHaveValue('nobody');
   expect(await page.evaluate(() => localStorage.getItem('currentUser'))).toBeNull();
 });

@@ -15,7 +15,10 @@ import { frameFor } from './helpers/frame-for';
 import { Phone } from './native/phone';
 import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
+import { Dialogs } from './services/dialogs';
+import { NotificationService } from './services/notification.service';
 import { SharedService } from './services/shared.service';
+import { Sheets } from './services/sheets';
 import { StartUp } from './services/start-up';
 
 /** Milliseconds in which the first screen is drawn, behind the splash screen. */
@@ -31,8 +34,11 @@ const TIME_TO_DRAW = 1000;
 export class AppComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly backSteps = inject(BackSteps);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
+  private readonly sheets = inject(Sheets);
   private readonly startUp = inject(StartUp);
   protected readonly shared = inject(SharedService);
 
@@ -60,6 +66,7 @@ export class AppComponent {
       .pipe(filter((event) => event instanceof GuardsCheckEnd && event.shouldActivate))
       .subscribe((event) => this.onActivateRoute((event as GuardsCheckEnd).urlAfterRedirects));
     effect(() => this.leaveMembersScreen());
+    this.authentication.sessionEnded.subscribe(() => this.onSessionEnded());
   }
 
   protected back(): void {
@@ -73,6 +80,13 @@ export class AppComponent {
     while (this.backSteps.close('sheet'));
     this.collapsed.set(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
+  }
+
+  /** What lay open, a verification for instance, was the former member's. */
+  private onSessionEnded(): void {
+    this.dialogs.closeAll();
+    this.sheets.closeAll();
+    this.notifications.showInfo('You have been signed out. Please sign in again.');
   }
 
   /** The back end can sign the member out at any moment, on any screen. */

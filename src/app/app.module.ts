@@ -1,7 +1,7 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
+import { provideRouter, RouteReuseStrategy, TitleStrategy, withComponentInputBinding } from '@angular/router';
 import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
 
 import { registerIcons } from '../theme/icons';
@@ -10,6 +10,7 @@ import { AppComponent } from './app.component';
 import { routes } from './app.routes';
 import { ErrorInterceptor } from './helpers/error.interceptor';
 import { JwtInterceptor } from './helpers/jwt.interceptor';
+import { AppBarTitle } from './services/app-bar-title';
 
 @NgModule({
   imports: [BrowserModule],
@@ -25,6 +26,7 @@ import { JwtInterceptor } from './helpers/jwt.interceptor';
     }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withComponentInputBinding()),
+    { provide: TitleStrategy, useClass: AppBarTitle },
     provideHttpClient(withInterceptorsFromDi()),
     // A request passes them in this order, its reply in the reverse.
     { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },

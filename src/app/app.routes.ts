@@ -10,6 +10,7 @@ import { EmailConfirmationComponent } from './components/email-confirmation/emai
 import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
+import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
@@ -38,17 +39,21 @@ const openToVisitors: Routes = [
 ];
 
 const forMembers: Routes = [
-  { path: 'member_profile', component: MemberProfileComponent },
-  { path: 'manage-card', component: ManageCardComponent },
+  { path: 'home_member', title: 'Home', component: HomeV2Component },
+  { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
+  { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
-  { path: 'channels', component: ChannelsComponent },
+  { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
 ];
 
-/** Paths are addresses that links, messages and bookmarks use: they stay as they are. */
+/**
+ * Paths are addresses that links, messages and bookmarks use: they stay as they are. Titles show in the app bar; a screen
+ * that names what it shows has none here, and calls `showTitle`.
+ */
 export const routes: Routes = [
   ...openToVisitors,
   ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly] })),

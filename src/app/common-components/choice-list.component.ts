@@ -17,6 +17,7 @@ interface Choice {
   imports: [EmptyStateComponent, IonButton, IonIcon, IonSpinner, PictureComponent],
   templateUrl: './choice-list.component.html',
   styleUrl: './choice-list.component.scss',
+  host: { class: 'new-step' },
 })
 export class ChoiceListComponent {
   readonly choices = input.required<Choice[]>();

@@ -1,4 +1,4 @@
-import { booleanAttribute, Directive, ElementRef, inject, input, output } from '@angular/core';
+import { booleanAttribute, Directive, ElementRef, inject, input } from '@angular/core';
 
 /**
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
@@ -17,8 +17,8 @@ export class AcceptDirective {
   readonly appAccept = input.required<string>();
   readonly refusePaste = input(false, { transform: booleanAttribute });
 
-  /** The characters that were just left out. */
-  readonly refused = output<string>();
+  /** What the field says when it has left something out. */
+  readonly takes = input('');
 
   /** What the member finds in the field stays: stored names know more letters than new ones. */
   private found = '';
@@ -56,6 +56,8 @@ export class AcceptDirective {
     const caret = (target.selectionStart ?? target.value.length) - refused.length;
     target.value = accepted;
     target.setSelectionRange(caret, caret);
-    this.refused.emit(refused.join(''));
+    const field = target.closest('ion-input');
+    const seen = refused.join('').trim();
+    if (field && seen) field.helperText = `“${seen}” was left out. ${this.takes()}`;
   }
 }

@@ -4,10 +4,14 @@ import { DestroyRef, inject, signal } from '@angular/core';
 export function countdown() {
   const left = signal(0);
   let timer: ReturnType<typeof setInterval> | undefined;
-  const stop = () => clearInterval(timer);
+  const stop = () => {
+    clearInterval(timer);
+    left.set(0);
+  };
   inject(DestroyRef).onDestroy(stop);
   return {
     left: left.asReadonly(),
+    stop,
     start: (seconds: number) => {
       stop();
       left.set(seconds);

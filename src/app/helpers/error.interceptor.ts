@@ -3,7 +3,10 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, throwError } from 'rxjs';
 
 import { AuthenticationService } from '../services/authentication.service';
-import { ANSWERED } from '../services/rest-client';
+import { NOT_CARRIED_OUT } from '../services/rest-client';
+
+/** What a gateway says that has no answer from the back end itself. */
+const GATEWAY_FAILURES = [502, 503, 504];
 
 /** Signs the member out when the back end says so, and makes every failure the one text that callers see. */
 @Injectable()
@@ -13,8 +16,9 @@ export class ErrorInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     return next.handle(request).pipe(
       catchError((failure: HttpErrorResponse) => {
-        request.context.set(ANSWERED, failure.status !== 0);
-        if (failure.status === 401) this.authentication.logout();
+        // An answer that can't be read has the status of a success, a missing one has 0.
+        request.context.set(NOT_CARRIED_OUT, failure.status >= 400 && !GATEWAY_FAILURES.includes(failure.status));
+        if (failure.status === 401) this.authentication.endSession(request.headers.get('Authorization'));
         return throwError(() => (failure.status === 409 ? '' : failureText(failure)));
       }),
     );

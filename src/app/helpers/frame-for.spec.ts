@@ -17,7 +17,7 @@ it.each<{ address: string; signedIn?: boolean; expected: Partial<Frame>; why: st
     expected: { bars: 'merchant', selectedRoute: 'MerchantOrders' },
     why: 'a merchant',
   },
-  { address: '/video?url=merchant-area', expected: { bars: 'merchant' }, why: 'the query counts too' },
+  { address: '/manage-card?name=video_call', expected: { bars: 'member' }, why: 'a query may hold any text' },
   {
     address: '/merchant-live-sale-watch?id=1',
     expected: { bars: 'none', fullScreen: true },

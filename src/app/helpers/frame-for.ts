@@ -49,12 +49,15 @@ const tabs = {
   'manage-card': 'manage-card',
 };
 
-/**
- * The frame of an address, which is a path with its query. A home-like address has no query; all other tests look for a
- * text anywhere in the address.
- */
+/** An address without its query, in which texts from outside may stand. */
+export function pathOf(address: string): string {
+  return address.split('?', 1).join();
+}
+
+/** The frame of an address. A home-like one has no query; all other tests look for a text anywhere in its path. */
 export function frameFor(address: string, signedIn: boolean): Frame {
-  const has = (text: string) => address.includes(text);
+  const path = pathOf(address);
+  const has = (text: string) => path.includes(text);
   const bare = has('video_call') || has('merchant-live-sale-watch');
   const merchant = has('merchant-area');
   return {

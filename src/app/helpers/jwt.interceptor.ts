@@ -10,7 +10,7 @@ export class JwtInterceptor implements HttpInterceptor {
   private readonly authentication = inject(AuthenticationService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
-    const token = this.authentication.currentUserValue?.token;
-    return next.handle(token ? request.clone({ setHeaders: { Authorization: `Bearer ${token}` } }) : request);
+    const { authorization } = this.authentication;
+    return next.handle(authorization ? request.clone({ setHeaders: { Authorization: authorization } }) : request);
   }
 }

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
+import { unlessRefused } from './accepted';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
@@ -17,10 +18,8 @@ export function loadedList<Row, Value>(
     params: dependsOn,
     stream: ({ params }) =>
       load(params).pipe(
-        map(({ status, message, data }) => {
-          if (status !== 'success') throw new Error(message);
-          return data ?? [];
-        }),
+        unlessRefused(),
+        map(({ data }) => data ?? []),
       ),
   });
   const rows = computed(() => (list.hasValue() ? list.value() : []));
@@ -34,5 +33,6 @@ export function loadedList<Row, Value>(
       list.reload();
     },
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
+    remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
   };
 }

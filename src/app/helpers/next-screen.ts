@@ -4,12 +4,18 @@ import { Subscription } from 'rxjs';
 
 import { onVisit } from './on-visit';
 
+/** Tells, when an answer has come, whether the member is still on the page: `if (this.isHere()) …`. */
+export function stillHere(): () => boolean {
+  let visit = new Subscription();
+  onVisit((current) => (visit = current));
+  return () => !visit.closed;
+}
+
 /** Leads on when a request has been answered, unless the member has left the page meanwhile. */
 export function nextScreen(): (path: string, queryParams?: Params) => Promise<void> {
   const router = inject(Router);
-  let visit = new Subscription();
-  onVisit((current) => (visit = current));
+  const isHere = stillHere();
   return async (path, queryParams) => {
-    if (!visit.closed) await router.navigate([path], { queryParams });
+    if (isHere()) await router.navigate([path], { queryParams });
   };
 }

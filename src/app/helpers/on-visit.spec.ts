@@ -1,12 +1,12 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
 import { onVisit } from './on-visit';
 
-const log: string[] = [];
+let log: string[] = [];
 
-@Component({ template: '' })
-class PageComponent {
+@Component({ selector: 'app-player', template: '' })
+class PlayerComponent {
   constructor() {
     onVisit((visit) => {
       log.push('started');
@@ -15,15 +15,44 @@ class PageComponent {
   }
 }
 
-it('starts work at each entry and ends it when the page is left or destroyed', () => {
+@Component({ imports: [PlayerComponent], template: '@if (shown()) { <p><app-player /></p> }' })
+class PageComponent {
+  readonly shown = signal(true);
+}
+
+function openPage() {
+  log = [];
   const fixture = TestBed.createComponent(PageComponent);
   const page = fixture.nativeElement as HTMLElement;
-  const pass = (moment: string) => page.dispatchEvent(new CustomEvent(moment));
+  document.body.append(page);
+  return { fixture, pass: (moment: string) => page.dispatchEvent(new CustomEvent(moment)) };
+}
+
+it('starts work in a part of a page at each entry, and ends it when the page is left or destroyed', async () => {
+  const { fixture, pass } = openPage();
+  await fixture.whenStable();
+  expect(log).toEqual([]);
 
   pass('ionViewWillEnter');
   pass('ionViewWillLeave');
   pass('ionViewWillEnter');
   fixture.destroy();
-
   expect(log).toEqual(['started', 'ended', 'started', 'ended']);
+});
+
+it('starts at once in a part that appears while the page is in front, and only then', async () => {
+  const { fixture, pass } = openPage();
+  fixture.componentInstance.shown.set(false);
+  pass('ionViewWillEnter');
+  await fixture.whenStable();
+  fixture.componentInstance.shown.set(true);
+  await fixture.whenStable();
+  expect(log).toEqual(['started']);
+
+  fixture.componentInstance.shown.set(false);
+  await fixture.whenStable();
+  pass('ionViewWillLeave');
+  fixture.componentInstance.shown.set(true);
+  await fixture.whenStable();
+  expect(log).toEqual(['started', 'ended']);
 });

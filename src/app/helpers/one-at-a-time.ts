@@ -1,10 +1,11 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { NotificationService } from '../services/notification.service';
+import { Refusal } from './accepted';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a
- * request in it fails, the member is told and can try again.
+ * request in it fails or is refused, the member is told why and can try again.
  */
 export function oneAtATime() {
   const notifications = inject(NotificationService);
@@ -19,9 +20,9 @@ export function oneAtATime() {
         await task();
         state.set('idle');
       } catch (failure) {
-        console.error(failure);
+        if (!(failure instanceof Refusal)) console.error(failure);
         state.set('failed');
-        notifications.showFailure();
+        notifications.showFailure(failure);
       }
     },
   };

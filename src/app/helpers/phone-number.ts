@@ -5,23 +5,43 @@ import { Country } from '../models/country.model';
 
 type Codes = Pick<Country, 'calling_code' | 'country_code'>;
 
-// The library weighs as much as all screens together, so the first one does not wait for it. Until it is there no number
-// can be judged; what is computed from a judgement follows by itself.
+// The library weighs as much as all screens together, so it comes when the first number is judged. What is computed from
+// a judgement follows by itself.
 const parser = signal<typeof parsePhoneNumberFromString | undefined>(undefined);
-void import('libphonenumber-js').then((library) => parser.set(library.parsePhoneNumberFromString));
+let loading: Promise<void> | undefined;
 
-/** The number as it is dialled within the country, digits only; undefined while it is no number of that country. */
+function load(): void {
+  loading ??= import('libphonenumber-js').then(
+    (library) => parser.set(library.parsePhoneNumberFromString),
+    // The next number tries again.
+    () => (loading = undefined),
+  );
+}
+
+/**
+ * The number as it is dialled within the country, digits only; undefined while it is no number of that country. Without
+ * the library nobody can tell: it stays as it was typed.
+ */
 export function nationalNumber(typed: string, country: Codes): string | undefined {
-  const number = parse(typed, country);
-  if (!number?.isValid() || number.country !== country.country_code) return undefined;
-  return number.nationalNumber.startsWith(country.calling_code) ? undefined : number.nationalNumber;
+  if (!parser()) {
+    if (typed) load();
+    return typed || undefined;
+  }
+  const number = parse(country.calling_code + typed, country);
+  return number && !number.startsWith(country.calling_code) ? number : undefined;
+}
+
+/** The same for a stored number, which may have its calling code in front, or be none at all. */
+export function storedNumber(stored: string, country: Codes): string {
+  return nationalNumber(stored, country) ?? parse(`+${stored.replace(/\D/g, '')}`, country) ?? stored;
 }
 
 /** Whether there is enough of the number to judge it. */
-export function isReadable(typed: string, country: Codes): boolean {
-  return !!typed && !!parse(typed, country);
+export function isReadable(typed: string, { calling_code, country_code }: Codes): boolean {
+  return !!typed && !!parser()?.(calling_code + typed, country_code as CountryCode);
 }
 
-function parse(typed: string, { calling_code, country_code }: Codes) {
-  return parser()?.(calling_code + typed, country_code as CountryCode);
+function parse(international: string, { country_code }: Codes): string | undefined {
+  const number = parser()?.(international, country_code as CountryCode);
+  return number?.isValid() && number.country === country_code ? number.nationalNumber : undefined;
 }

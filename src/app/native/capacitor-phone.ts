@@ -1,3 +1,5 @@
+import { CameraPreview } from '@capacitor-community/camera-preview';
+import { PhotoViewer } from '@capacitor-community/photoviewer';
 import { App } from '@capacitor/app';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Browser } from '@capacitor/browser';
@@ -9,8 +11,6 @@ import { PushNotifications, Token } from '@capacitor/push-notifications';
 import { Share } from '@capacitor/share';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
-import { CameraPreview } from '@capacitor-community/camera-preview';
-import { PhotoViewer } from '@capacitor-community/photoviewer';
 import {
   concatMap,
   defer,
@@ -178,10 +178,13 @@ export class CapacitorPhone extends Phone {
 
   async scanCode({ prompt, formats }: ScanOptions): Promise<string | undefined> {
     // Heavier than all the other plugins together.
-    const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: hints } =
-      await import('@capacitor/barcode-scanner');
+    const {
+      CapacitorBarcodeScanner,
+      CapacitorBarcodeScannerScanOrientation: { PORTRAIT },
+      CapacitorBarcodeScannerTypeHint: hints,
+    } = await import('@capacitor/barcode-scanner');
     // The plugin looks for one format or for all.
-    const options = { hint: hints.ALL, scanInstructions: prompt };
+    const options = { hint: hints.ALL, scanInstructions: prompt, scanOrientation: PORTRAIT };
     const scan = await unlessCancelled(CapacitorBarcodeScanner.scanBarcode(options), 'OS-PLUG-BARC-0006');
     return formats.some((name) => hints[name] === scan?.format) ? scan?.ScanResult : undefined;
   }

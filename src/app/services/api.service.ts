@@ -5,6 +5,7 @@ import { advertOperations } from './api/adverts';
 import { awardOperations } from './api/awards';
 import { cartOperations } from './api/cart';
 import { channelOperations } from './api/channels';
+import { chatOperations } from './api/chat';
 import { credentialOperations } from './api/credentials';
 import { eventOperations } from './api/events';
 import { gameShowOperations } from './api/game-shows';
@@ -36,6 +37,7 @@ function allOperations(client: RestClient) {
     ...awardOperations(client),
     ...cartOperations(client),
     ...channelOperations(client),
+    ...chatOperations(client),
     ...credentialOperations(client),
     ...eventOperations(client),
     ...gameShowOperations(client),

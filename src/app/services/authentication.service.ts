@@ -1,6 +1,6 @@
-import { inject, Injector, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BehaviorSubject, map, Observable } from 'rxjs';
+import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
 
 import { parseJson } from '../helpers/parse-json';
 import { AuthenticateModel } from '../models/authenticate.model';
@@ -15,8 +15,7 @@ const STORED_MEMBER = 'currentUser';
 /** The signed-in member, and the back-end operations around signing in. */
 @Service()
 export class AuthenticationService {
-  // Asked for late: the client itself needs the member's token.
-  private readonly injector = inject(Injector);
+  private readonly client = inject(RestClient);
   private readonly currentUserSubject = new BehaviorSubject<UserModel | null>(storedMember());
   private readonly member = toSignal(this.currentUserSubject, { requireSync: true, equal: () => false });
 
@@ -26,6 +25,42 @@ export class AuthenticationService {
   /** The one record that all screens share. They change it through `changeMember`, so that the others hear of it. */
   get currentUserValue(): UserModel | null {
     return this.member();
+  }
+
+  /** The back end has ended the session: the member is told, and led to sign-in. */
+  readonly sessionEnded = new Subject<void>();
+
+  // Who is who. Each is 0 or empty while nobody is signed in.
+
+  /** Names the member in likes, favourites, comments, reports, subscriptions, payments and searches. */
+  get memberID(): number {
+    return this.currentUserValue?.memberInfo?.id ?? 0;
+  }
+
+  /** Names the member in chats and live rooms, to the support and where a voucher is redeemed. */
+  get accountID(): number {
+    return this.currentUserValue?.id ?? 0;
+  }
+
+  /** The member's country. */
+  get regionID(): number {
+    return this.currentUserValue?.memberInfo?.regionID ?? 0;
+  }
+
+  /** The name of the account, which comments carry. */
+  get accountName(): string {
+    return fullName(this.currentUserValue);
+  }
+
+  /** The name in the member's profile, which chats, live rooms and reports carry. */
+  get memberName(): string {
+    return fullName(this.currentUserValue?.memberInfo);
+  }
+
+  /** The header that names the member to the back end. */
+  get authorization(): string {
+    const token = this.currentUserValue?.token;
+    return token ? `Bearer ${token}` : '';
   }
 
   setCurrentSubject(user: UserModel | null): void {
@@ -58,8 +93,8 @@ export class AuthenticationService {
 
   /** Takes over what the back end now knows of the member. Answers whether it did. */
   reloadAccount(): Observable<boolean> {
-    const id = this.currentUserValue?.id ?? 0;
-    return this.client.plain.get<UserModel>(path`User/GetUserData/${id}`).pipe(
+    const id = this.accountID;
+    return this.client.get<UserModel>(path`User/GetUserData/${id}`).pipe(
       map(({ status, data }) => {
         // The member may have signed out meanwhile.
         const member = this.currentUserValue;
@@ -76,75 +111,82 @@ export class AuthenticationService {
     this.setCurrentSubject(null);
   }
 
+  /** Takes the header that was refused: a late refusal of an earlier session changes nothing. */
+  endSession(refused: string | null): void {
+    if (!this.currentUserValue || (refused ?? '') !== this.authorization) return;
+    this.logout();
+    this.sessionEnded.next();
+  }
+
   login(body: AuthenticateModel | Partial<UserModel>) {
-    return this.client.plain.post<UserModel>(path`User/AuthenticatePublicV2`, body, quiet);
+    return this.client.post<UserModel>(path`User/AuthenticatePublicV2`, body, quiet);
   }
 
   /** Signs in from a payment link, for the cart page. */
   authenticateMemberID(id: number, token: string) {
-    return this.client.plain.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quiet);
+    return this.client.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quiet);
   }
 
   /** Signs in from a payment link, for the other pages. */
   AuthenticateMemberID(id: number, token: string) {
-    return this.client.plain.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quiet);
+    return this.client.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quiet);
   }
 
   /** A one-time token that signs the member in on the payment pages. */
   issueHandOffToken() {
-    return this.client.authorised.post<string>(path`User/IssueHandOffToken`, undefined, bare);
+    return this.client.post<string>(path`User/IssueHandOffToken`, undefined, bare);
   }
 
   getCountryByChannelID(channelID: number) {
-    return this.client.plain.get<CountryModel>(path`Common/GetCountryByChannelID/${channelID}`, bare);
+    return this.client.get<CountryModel>(path`Common/GetCountryByChannelID/${channelID}`, bare);
   }
 
   GetCountryByCommunityID(channelId: number) {
-    return this.client.plain.get<CountryModel>(path`Common/GetCountryByCommunityID/${channelId}`, bare);
+    return this.client.get<CountryModel>(path`Common/GetCountryByCommunityID/${channelId}`, bare);
   }
 
   getCountryByRegionID(regionID: number) {
-    return this.client.plain.get<CountryModel[]>(path`Common/GetCountryByRegionID/${regionID}`, bare);
+    return this.client.get<CountryModel[]>(path`Common/GetCountryByRegionID/${regionID}`, bare);
   }
 
   GetUpdateAppDetail() {
-    return this.client.plain.get<UpdateAppModel>(path`Common/GetUpdateAppDetail`, bare);
+    return this.client.get<UpdateAppModel>(path`Common/GetUpdateAppDetail`, bare);
   }
 
   checkMemberRefferalCode(referralCode: string) {
-    return this.client.plain.get(path`Member/CheckMemberRefferalCode/${referralCode}`, bare);
+    return this.client.get(path`Member/CheckMemberRefferalCode/${referralCode}`, bare);
   }
 
   /** Counts a view; answers the new count. */
   updatePostViews(body: { ID: string }) {
-    return this.client.plain.post<number>(path`Public/UpdatePostViews`, body, quietNeverTwice);
+    return this.client.post<number>(path`Public/UpdatePostViews`, body, quietNeverTwice);
   }
 
   updatePostViewsSql(body: { ID: number; views: number }) {
-    return this.client.plain.post(path`Post/UpdatePostViews`, body, quiet);
+    return this.client.post(path`Post/UpdatePostViews`, body, quiet);
   }
 
   /** Sends the confirmation e-mail again. */
   emailConfirmation(body: UserModel) {
-    return this.client.plain.post(path`User/EmailConfirmation`, body, quiet);
+    return this.client.post(path`User/EmailConfirmation`, body, quietNeverTwice);
   }
 
   /** The source of the picture that shows an address as a QR code. */
   GetLumavoQRCode(url: string) {
-    return this.client.plain.get<string>(path`Common/GetLumavoQRCode/${url}`, quiet);
+    return this.client.get<string>(path`Common/GetLumavoQRCode/${url}`, quiet);
   }
 
   /** Redeems a scanned voucher; `data` is null when the serial gives nothing. */
   UpdateDiscountSerials(serial_no: string, channel_id: number, user_id: number, platform: 'member') {
-    return this.client.plain.get<{ short_detail: string; expiry_date: string } | null>(
+    return this.client.get<{ short_detail: string; expiry_date: string } | null>(
       path`Common/UpdateDiscountSerials/${serial_no}/${channel_id}/${user_id}/${platform}`,
       quietNeverTwice,
     );
   }
+}
 
-  private get client(): RestClient {
-    return this.injector.get(RestClient);
-  }
+function fullName(names: { firstName?: string; lastName?: string } | null | undefined): string {
+  return names ? `${names.firstName ?? ''} ${names.lastName ?? ''}` : '';
 }
 
 /** What the app stored at the last sign-in, unless it is no member record. */

@@ -1,7 +1,9 @@
 import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
+import { pathOf } from '../helpers/frame-for';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
@@ -11,6 +13,7 @@ export type Open = 'choices' | 'side menu' | 'sheet' | 'dialog';
 @Service()
 export class BackSteps {
   private readonly location = inject(Location);
+  private readonly navigation = inject(NavController);
   private readonly page = inject(PageFunctions);
   private readonly shared = inject(SharedService);
 
@@ -48,9 +51,19 @@ export class BackSteps {
     }
   }
 
-  /** One step back in the history; on the home screen, which is the first, out of the app. */
+  /**
+   * One step back in the history; on the home screen, which is the first, out of the app. A screen opened in a fresh tab
+   * has nothing behind it and leads home.
+   */
   leaveScreen(): void {
-    if (this.location.path().includes('home_member')) this.page.exitApplication();
-    else this.location.back();
+    if (pathOf(this.location.path()).includes('home_member')) this.page.exitApplication();
+    else if (hasScreenBehind()) this.location.back();
+    else void this.navigation.navigateRoot('/', { replaceUrl: true });
   }
+}
+
+/** The history may begin with pages of others. Older phones don't tell them apart. */
+function hasScreenBehind(): boolean {
+  const { navigation } = window as { navigation?: { canGoBack: boolean } };
+  return navigation?.canGoBack ?? history.length > 1;
 }

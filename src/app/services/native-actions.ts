@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 import { AlertController } from '@ionic/angular';
 
+import { pathOf } from '../helpers/frame-for';
 import { Phone } from '../native/phone';
 import { BackSteps } from './back-steps';
 import { NativeEvent, NativeEventService } from './native-event.service';
@@ -18,6 +19,9 @@ export class NativeActions {
   private readonly nativeEvents = inject(NativeEventService);
   private readonly phone = inject(Phone);
 
+  /** Open, or about to open: two quick presses must not open two. */
+  private question?: Promise<HTMLIonAlertElement>;
+
   configureNativeActions(): void {
     this.phone.paused.subscribe(() => this.nativeEvents.sendEvent(NativeEvent.Pause));
     this.phone.resumed.subscribe(() => this.nativeEvents.sendEvent(NativeEvent.Resume));
@@ -32,16 +36,15 @@ export class NativeActions {
       this.backSteps.close('dialog');
       return;
     }
-    const address = this.location.path();
-    if (liveScreens.some((screen) => address.includes(screen))) void this.confirmLeaveLiveSession();
+    const path = pathOf(this.location.path());
+    if (liveScreens.some((screen) => path.includes(screen))) void this.confirmLeaveLiveSession();
     else this.backSteps.leaveScreen();
   }
 
   /** A second press takes the question back. */
   private async confirmLeaveLiveSession(): Promise<void> {
-    const asked = await this.alerts.getTop();
-    if (asked) return void asked.dismiss();
-    const alert = await this.alerts.create({
+    if (this.question) return void (await this.question).dismiss();
+    this.question = this.alerts.create({
       header: 'Confirm!',
       message: 'Are you sure you want to leave current live session?',
       buttons: [
@@ -49,6 +52,9 @@ export class NativeActions {
         { text: 'Yes', handler: () => this.location.back() },
       ],
     });
+    const alert = await this.question;
     await alert.present();
+    await alert.onWillDismiss();
+    this.question = undefined;
   }
 }

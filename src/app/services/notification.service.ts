@@ -1,46 +1,62 @@
-import { inject, Service } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { inject, Service, signal } from '@angular/core';
 
+import { Refusal } from '../helpers/accepted';
 import { Phone } from '../native/phone';
 import { NativeEventService } from './native-event.service';
+import { UnknownOutcome } from './rest-client';
 
-type Kind = 'success' | 'error' | 'info' | 'warning';
+export interface Toast {
+  readonly kind: 'success' | 'error' | 'info' | 'warning';
+  readonly message: string;
+}
+
+/** Milliseconds for which a toast shows on the page. */
+const TIME_TO_READ = 3000;
 
 /** Short messages to the member. On a device all kinds look the same. */
 @Service()
 export class NotificationService {
   private readonly nativeEvents = inject(NativeEventService);
   private readonly phone = inject(Phone);
-  private readonly toasts = inject(ToastController);
+
+  /** Those on the page now, the newest last. */
+  readonly toasts = signal<readonly Toast[]>([]);
 
   showSuccess(message: string): void {
-    this.show('success', message);
+    this.show({ kind: 'success', message });
   }
 
   showError(message: string): void {
-    this.show('error', message);
+    this.show({ kind: 'error', message });
   }
 
   showInfo(message: string): void {
-    this.show('info', message);
+    this.show({ kind: 'info', message });
   }
 
   showWarning(message: string): void {
-    this.show('warning', message);
+    this.show({ kind: 'warning', message });
   }
 
-  /** For a request that got no answer to show. */
-  showFailure(): void {
-    this.showError('Oops: Something went wrong. Please try again or contact support.');
+  /** Says why something has failed: in the back end's words when it has refused, else in general ones. */
+  showFailure(failure?: unknown): void {
+    if (failure instanceof Refusal && failure.message) {
+      this.show(failure);
+    } else if (failure instanceof UnknownOutcome) {
+      this.showWarning('There was no answer. Please check whether it has worked before you try again.');
+    } else {
+      this.showError('Oops: Something went wrong. Please try again or contact support.');
+    }
   }
 
-  private show(kind: Kind, message: string): void {
-    if (this.nativeEvents.isNativeShell) this.phone.showToast({ message, duration: 2000, position: 'center' });
-    else void this.showOnPage(kind, message);
-  }
-
-  private async showOnPage(kind: Kind, message: string): Promise<void> {
-    const toast = await this.toasts.create({ message, duration: 3000, position: 'top', cssClass: `toast-${kind}` });
-    await toast.present();
+  private show({ kind, message }: Toast): void {
+    if (this.nativeEvents.isNativeShell) {
+      this.phone.showToast({ message, duration: 2000, position: 'center' });
+      return;
+    }
+    const toast = { kind, message };
+    // The same once more only stays longer.
+    this.toasts.update((toasts) => [...toasts.filter((shown) => shown.message !== message), toast]);
+    setTimeout(() => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast)), TIME_TO_READ);
   }
 }

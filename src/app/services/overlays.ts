@@ -44,6 +44,7 @@ export type End = (reason?: string) => void;
 export abstract class Overlays<Options extends OverlayOptions> {
   private readonly modals = inject(ModalController);
   private readonly creating = new Set<Type<unknown>>();
+  private readonly opened = new Set<End>();
   private readonly registered = new Set<End>();
 
   /** Answers how it has ended. A second tap, while the first one still creates the same, opens nothing. */
@@ -68,6 +69,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
       this.forget(end);
       void overlay.dismiss(undefined, reason);
     };
+    this.opened.add(end);
     if (this.isRegistered(options)) {
       this.registered.add(end);
       this.register(end);
@@ -78,6 +80,11 @@ export abstract class Overlays<Options extends OverlayOptions> {
     return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
+  /** Ends all of them, also those that a change of screen leaves open. */
+  closeAll(): void {
+    for (const end of this.opened) end();
+  }
+
   protected abstract look(options: Options): Omit<ModalOptions, 'component'>;
   /** Steps back and changes of screen close what is registered. */
   protected abstract isRegistered(options: Options): boolean;
@@ -85,6 +92,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
 
   /** What lay below it is the topmost again. */
   private forget(end: End): void {
+    this.opened.delete(end);
     if (this.registered.delete(end)) this.register([...this.registered].at(-1));
   }
 }

@@ -1,9 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { map, Observable, switchMap, throwError } from 'rxjs';
+import { map, Observable, switchMap, timeout } from 'rxjs';
 
 import { environment } from '../../environments/environment';
+import { unlessRefused } from '../helpers/accepted';
 import { ApiService } from './api.service';
 import { OutsideHttp } from './outside-http';
+import { upload } from './rest-client';
 
 /** Stores pictures with the image service. Each upload is signed by the back end. */
 @Service()
@@ -14,8 +16,8 @@ export class PictureUpload {
   /** Answers the address of the stored picture, or fails. */
   upload(preset: '_profile' | '_productreviews', picture: Blob): Observable<string> {
     return this.api.GetImageUploadKeys(preset).pipe(
-      switchMap(({ status, data, message }) => {
-        if (status !== 'success') return throwError(() => message);
+      unlessRefused(),
+      switchMap(({ data }) => {
         const form = new FormData();
         form.append('file', picture);
         form.append('api_key', data.cloudinaryApiKey);
@@ -27,6 +29,7 @@ export class PictureUpload {
         form.append('cloud_name', data.cloudinaryCloudName);
         return this.http.post<{ secure_url?: string }>(environment.CLOUDINARY_URL, form);
       }),
+      timeout(upload.timeLimit),
       map(({ secure_url }) => {
         if (!secure_url) throw new Error('The image service has not kept the picture.');
         return secure_url;

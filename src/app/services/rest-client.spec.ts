@@ -7,7 +7,7 @@ import { ErrorInterceptor } from '../helpers/error.interceptor';
 import { JwtInterceptor } from '../helpers/jwt.interceptor';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
-import { bare, neverTwice, path, quiet, RestClient, retried, singleAttempt } from './rest-client';
+import { bare, neverTwice, path, quiet, RestClient, retried, singleAttempt, UnknownOutcome } from './rest-client';
 import { SharedService } from './shared.service';
 
 const member = { id: 1001, token: 'token-of-amina' } as UserModel;
@@ -38,25 +38,38 @@ function setUp() {
 
 const unanswered = { status: 0, statusText: 'Unknown Error' };
 const serverError = { status: 500, statusText: 'Server Error' };
+const noGateway = { status: 502, statusText: 'Bad Gateway' };
 
 it.each([
   { attempts: retried, reply: serverError, sent: 3, events: 1, why: 'a read is repeated' },
   { attempts: retried, reply: unanswered, sent: 3, events: 1, why: 'also when nobody answers' },
   { attempts: neverTwice, reply: serverError, sent: 3, events: 1, why: 'the server says that nothing was stored' },
-  { attempts: neverTwice, reply: unanswered, sent: 1, events: 1, why: 'it may have been stored' },
+  { attempts: neverTwice, reply: unanswered, sent: 1, events: 1, isUnknown: true, why: 'it may have been stored' },
+  { attempts: neverTwice, reply: noGateway, sent: 1, events: 1, isUnknown: true, why: 'the gateway does not know' },
   { attempts: singleAttempt, reply: serverError, sent: 1, events: 1, why: 'a payment' },
   { attempts: bare, reply: serverError, sent: 1, events: 0, why: 'left to the caller' },
   { attempts: quiet, reply: serverError, sent: 3, events: 0, why: 'no pull-to-refresh waits for it' },
-])('sends a failing request $sent times: $why', ({ attempts, reply, sent, events }) => {
+])('sends a failing request $sent times: $why', ({ attempts, reply, sent, events, isUnknown = false }) => {
   const { client, server, listener, failures, events: raised } = setUp();
-  client.authorised.post(path`Post/LikePost`, {}, attempts).subscribe(listener);
+  client.post(path`Post/LikePost`, {}, attempts).subscribe(listener);
 
   for (let attempt = 1; attempt <= sent; attempt++) {
     server.expectOne(`${environment.apiUrl}/Post/LikePost`).flush(null, reply);
   }
   server.verify();
-  expect(failures).toEqual([reply.statusText]);
+  expect(failures).toEqual([isUnknown ? expect.any(UnknownOutcome) : reply.statusText]);
   expect(raised).toHaveLength(events);
+});
+
+it('takes an answer that never comes for a lost one', () => {
+  vi.useFakeTimers();
+  const { client, server, listener, failures } = setUp();
+  client.post(path`Member/SubscribeChannel`, {}, neverTwice).subscribe(listener);
+  server.expectOne(`${environment.apiUrl}/Member/SubscribeChannel`);
+  vi.advanceTimersByTime(neverTwice.timeLimit);
+  expect(failures).toEqual([expect.any(UnknownOutcome)]);
+  server.verify();
+  vi.useRealTimers();
 });
 
 it.each([
@@ -66,7 +79,7 @@ it.each([
   { value: '.', segment: undefined, why: 'the same' },
 ])('puts $value into an address: $why', ({ value, segment }) => {
   const { client, server, listener, failures } = setUp();
-  client.authorised.get(path`Member/CheckingEmail/${value}/${7}`).subscribe(listener);
+  client.get(path`Member/CheckingEmail/${value}/${7}`).subscribe(listener);
 
   if (segment) server.expectOne(`${environment.apiUrl}/Member/CheckingEmail/${segment}/7`);
   else expect(failures).toHaveLength(1);
@@ -76,7 +89,7 @@ it.each([
 it('signs the member out at the first 401 and sends the next attempts without the token', () => {
   const { client, server, authentication, listener, failures } = setUp();
   authentication.keepMember(member);
-  client.plain.get(path`Common/GetCountries`).subscribe(listener);
+  client.get(path`Common/GetCountries`).subscribe(listener);
 
   const tokens = [1, 2, 3].map(() => {
     const attempt = server.expectOne(`${environment.apiUrl}/Common/GetCountries`);

@@ -1,30 +1,36 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
-import { inject, Injector, Service } from '@angular/core';
-import { catchError, defer, Observable, of, retry, throwError } from 'rxjs';
+import { inject, Service } from '@angular/core';
+import { catchError, defer, Observable, of, retry, throwError, timeout } from 'rxjs';
 
 import { environment } from '../../environments/environment';
 import { Reply } from '../models/reply.model';
-import { AuthenticationService } from './authentication.service';
 import { SharedService } from './shared.service';
 
-/** Whether the server answered the last attempt: without an answer nobody knows if it was carried out. */
-export const ANSWERED = new HttpContextToken(() => true);
+/** Whether the latest failure said that the request was not carried out. Without such an answer nobody knows. */
+export const NOT_CARRIED_OUT = new HttpContextToken(() => false);
 
-/** How often a request is sent while it fails, and who hears of the failure beside the caller. */
+/** How a request is sent while it fails, and who hears of the failure beside the caller. */
 export interface Attempts {
   readonly most: number;
-  readonly repeatUnanswered: boolean;
+  /** It must not happen twice: it is sent again only after an answer that says it was not carried out. */
+  readonly once: boolean;
   readonly reportTo: 'app' | 'console' | 'caller';
+  /** Milliseconds for all attempts together. */
+  readonly timeLimit: number;
 }
 
-export const retried: Attempts = { most: 3, repeatUnanswered: true, reportTo: 'app' };
-/** For what adds, toggles, orders or redeems: sent again only when the server has said that it failed. */
-export const neverTwice: Attempts = { ...retried, repeatUnanswered: false };
-export const singleAttempt: Attempts = { ...retried, most: 1 };
-export const bare: Attempts = { most: 1, repeatUnanswered: false, reportTo: 'caller' };
+export const retried: Attempts = { most: 3, once: false, reportTo: 'app', timeLimit: 30_000 };
+/** For what adds, toggles, orders, redeems or uses something up, counts tries or sends a letter. */
+export const neverTwice: Attempts = { ...retried, once: true };
+export const singleAttempt: Attempts = { ...neverTwice, most: 1 };
+export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
 /** The same without the event that ends a pull-to-refresh. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
+export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
+
+/** No answer tells whether it was carried out: the caller asks how things stand, or says that nobody knows. */
+export class UnknownOutcome extends Error {}
 
 /** An address below the back end's, put together when it is needed. */
 export type Path = () => string;
@@ -46,51 +52,38 @@ function segment(value: string | number | boolean): string {
 export class RestClient {
   private readonly http = inject(HttpClient);
   private readonly shared = inject(SharedService);
-  private readonly injector = inject(Injector);
 
-  private readonly httpOptions = () => ({ 'Content-Type': 'application/json' });
-  private readonly httpOptionsWithAuth = () => {
-    const token = this.injector.get(AuthenticationService).currentUserValue?.token;
-    return { ...this.httpOptions(), ...(token && { Authorization: `Bearer ${token}` }) };
-  };
-
-  /** Operations for a signed-in member. */
-  readonly authorised = this.verbs(this.httpOptionsWithAuth);
-  /** Operations that need nobody signed in. */
-  readonly plain = this.verbs(this.httpOptions);
   /** Files, sent as they are to the content network. */
-  readonly cdn = this.verbs(() => ({}), environment.cdnApiUrl);
+  readonly cdn = {
+    post: <Data>(address: Path, file: File) => this.send<Data>('POST', environment.cdnApiUrl, address, file, upload),
+  };
 
   constructor() {
     this.shared.onApiFailure.subscribe(() => void this.shared.pullToRefreshEvent?.target.complete());
   }
 
-  private verbs(headers: () => Record<string, string>, base = environment.apiUrl) {
-    const below = (address: Path) => () => `${base}/${address()}`;
-    return {
-      get: <Data>(address: Path, attempts = retried) =>
-        this.send<Data>('GET', below(address), undefined, headers, attempts),
-      post: <Data>(address: Path, body?: unknown, attempts = retried) =>
-        this.send<Data>('POST', below(address), body, headers, attempts),
-    };
+  get<Data>(address: Path, attempts = retried): Observable<Reply<Data>> {
+    return this.send('GET', environment.apiUrl, address, undefined, attempts);
   }
 
-  private send<Data>(
-    verb: string,
-    address: Path,
-    body: unknown,
-    headers: () => Record<string, string>,
-    attempts: Attempts,
-  ): Observable<Reply<Data>> {
+  post<Data>(address: Path, body?: unknown, attempts = retried): Observable<Reply<Data>> {
+    return this.send('POST', environment.apiUrl, address, body, attempts);
+  }
+
+  private send<Data>(verb: string, base: string, address: Path, body: unknown, attempts: Attempts) {
     return defer(() => {
       const context = new HttpContext();
-      return defer(() => this.http.request<Reply<Data>>(verb, address(), { body, context, headers: headers() })).pipe(
+      const isOutcomeUnknown = () => attempts.once && !context.get(NOT_CARRIED_OUT);
+      const headers: Record<string, string> = body instanceof File ? {} : { 'Content-Type': 'application/json' };
+      return defer(() => this.http.request<Reply<Data>>(verb, `${base}/${address()}`, { body, context, headers })).pipe(
         retry({
           count: attempts.most - 1,
-          delay: (failure) =>
-            attempts.repeatUnanswered || context.get(ANSWERED) ? of(true) : throwError(() => failure as unknown),
+          delay: (failure) => (isOutcomeUnknown() ? throwError(() => failure as unknown) : of(true)),
         }),
-        catchError((failure: unknown) => this.handleError(failure, attempts)),
+        timeout(attempts.timeLimit),
+        catchError((failure: unknown) =>
+          this.handleError(isOutcomeUnknown() ? new UnknownOutcome(String(failure)) : failure, attempts),
+        ),
       );
     });
   }

@@ -5,7 +5,6 @@ import { firstValueFrom } from 'rxjs';
 import { AuthenticateModel } from '../models/authenticate.model';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
-import { NotificationService } from './notification.service';
 
 /** Milliseconds in which the member's frame is built, before the first screen moves in. */
 const TIME_TO_SETTLE = 300;
@@ -15,15 +14,12 @@ const TIME_TO_SETTLE = 300;
 export class SignIn {
   private readonly authentication = inject(AuthenticationService);
   private readonly navigation = inject(NavController);
-  private readonly notifications = inject(NotificationService);
 
-  /** Answers why the back end refuses, or the empty text. */
-  async run(record: AuthenticateModel | Partial<UserModel>): Promise<string> {
+  /** Answers why the back end refuses, or the empty text. A member who has left the form meanwhile is not signed in. */
+  async run(record: AuthenticateModel | Partial<UserModel>, isHere: () => boolean): Promise<string> {
     const reply = await firstValueFrom(this.authentication.login(record));
-    if (!this.authentication.acceptSignIn(reply)) {
-      this.notifications.showWarning(reply.message);
-      return reply.message;
-    }
+    if (!isHere()) return '';
+    if (!this.authentication.acceptSignIn(reply)) return reply.message;
     await new Promise((resolve) => setTimeout(resolve, TIME_TO_SETTLE));
     // A step back from the home screen does not lead to the form again.
     await this.navigation.navigateRoot('/home_member', { replaceUrl: true });

@@ -3,12 +3,10 @@ import { Router } from '@angular/router';
 import { IonButton, IonContent, IonIcon, IonSkeletonText } from '@ionic/angular';
 import { finalize, firstValueFrom, NEVER, Observable } from 'rxjs';
 
-import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { loadedList } from '../../helpers/loaded-list';
 import { nextScreen } from '../../helpers/next-screen';
-import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { getBoolean, idFrom } from '../../helpers/utils';
 import { InterestChannel } from '../../models/interests.model';
@@ -57,10 +55,6 @@ export class ChannelsComponent {
   private readonly isEmpty = computed(
     () => !this.channels.isLoading() && !this.channels.failed() && !this.channels.rows().length,
   );
-
-  constructor() {
-    onVisit(() => (GlobalConstants.selectedRouteTitle = 'Channels List'));
-  }
 
   protected subscribeChannel(channelID: number): void {
     this.changeSubscription(channelID, true);

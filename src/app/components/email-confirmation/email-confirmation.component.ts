@@ -1,6 +1,6 @@
 import { Component, inject, input, OnInit, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonButton, IonRouterLink } from '@ionic/angular';
+import { IonButton, IonRouterLink, IonSpinner } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
@@ -11,17 +11,22 @@ import { AuthenticationService } from '../../services/authentication.service';
 /** Opened by the link of the confirmation e-mail. */
 @Component({
   selector: 'app-email-confirmation',
-  imports: [AccountPageComponent, IonButton, IonRouterLink, RouterLink],
+  imports: [AccountPageComponent, IonButton, IonRouterLink, IonSpinner, RouterLink],
   template: `
     <app-account-page heading="Email Confirmation">
       @if (isAuthentic()) {
         <p class="lead" role="status">Account Activated!</p>
         <ion-button expand="block" routerLink="/login">Sign-In</ion-button>
+      } @else if (check.running()) {
+        <ion-spinner class="checking" aria-label="The link is being checked" />
       } @else if (check.failed()) {
-        <p class="lead">The link could not be checked.</p>
+        <p class="lead">
+          There was no answer. Your account may be active already: try to
+          <a class="link" routerLink="/login">sign in</a>.
+        </p>
         <ion-button expand="block" (click)="getAuthentication()">Try again</ion-button>
       } @else {
-        <p class="lead answer">
+        <p class="lead">
           You can no longer use this link, kindly send another confirmation email by entering your credentials
           <a class="link" routerLink="/login">here</a>!
         </p>

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent, IonSpinner, NavController } from '@ionic/angular';
-import { catchError, EMPTY, shareReplay } from 'rxjs';
+import { catchError, EMPTY } from 'rxjs';
 
 import { onVisit } from '../../helpers/on-visit';
 import { ApiService } from '../../services/api.service';
@@ -24,22 +24,17 @@ export class LauncherComponent {
   private readonly navigation = inject(NavController);
 
   constructor() {
-    const categories = inject(ApiService)
+    // The marketplace takes them from there. Nobody waits for them here.
+    inject(ApiService)
       .GetMarketplaceCategories()
-      .pipe(
-        catchError(() => EMPTY),
-        shareReplay(1),
-      );
-    categories.subscribe(({ status, data }) => {
-      if (status === 'success' && data.length) {
-        sessionStorage.setItem('marketplace_parent_categories', JSON.stringify(data));
-      }
-    });
+      .pipe(catchError(() => EMPTY))
+      .subscribe(({ status, data }) => {
+        if (status === 'success' && data.length) {
+          sessionStorage.setItem('marketplace_parent_categories', JSON.stringify(data));
+        }
+      });
     // A link may cover this page before it has led on. The step back from there must not end here.
-    onVisit((visit) => {
-      if (this.authentication.currentUserValue) visit.add(categories.subscribe({ complete: () => this.goOn() }));
-      else this.goOn();
-    });
+    onVisit(() => this.goOn());
   }
 
   private goOn(): void {

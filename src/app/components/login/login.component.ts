@@ -8,9 +8,11 @@ import { SecretFieldComponent } from '../../common-components/secret-field.compo
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { stillHere } from '../../helpers/next-screen';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
 import { SignIn } from '../../services/sign-in';
 
 @Component({
@@ -29,7 +31,9 @@ import { SignIn } from '../../services/sign-in';
   styleUrl: './login.component.scss',
 })
 export class LoginComponent {
+  private readonly notifications = inject(NotificationService);
   private readonly signIn = inject(SignIn);
+  private readonly isHere = stillHere();
 
   private readonly request = oneAtATime();
   protected readonly username = signal('');
@@ -48,9 +52,17 @@ export class LoginComponent {
   }
 
   protected submitForm(): void {
-    const record = { username: this.username(), password: this.password(), fcmToken: GlobalConstants.fcmToken };
+    // The keyboards of phones add blanks.
+    const username = this.username().trim();
+    const record = { username, password: this.password(), fcmToken: GlobalConstants.fcmToken };
     const complete = record.username && record.password;
     this.LoginError.set(complete ? '' : 'All fields are required.');
-    if (complete) void this.request.run(async () => this.LoginError.set(await this.signIn.run(record)));
+    if (!complete) return;
+    void this.request.run(async () => {
+      const refusal = await this.signIn.run(record, this.isHere);
+      if (!refusal) return;
+      this.LoginError.set(refusal);
+      this.notifications.showWarning(refusal);
+    });
   }
 }

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
-import { firstValueFrom, map } from 'rxjs';
+import { map } from 'rxjs';
 
-import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { accepted } from '../../helpers/accepted';
 import { cardPicture } from '../../helpers/card-picture';
 import { loadedList } from '../../helpers/loaded-list';
 import { onVisit } from '../../helpers/on-visit';
@@ -40,10 +40,7 @@ export class ManageCardComponent {
   protected readonly removing = oneAtATime();
 
   constructor() {
-    onVisit(() => {
-      GlobalConstants.selectedRouteTitle = 'Bank Cards';
-      this.cards.reload();
-    });
+    onVisit(() => this.cards.reload());
   }
 
   protected expiry({ card_expiry_month, card_expiry_year }: SavedCard): string {
@@ -53,12 +50,13 @@ export class ManageCardComponent {
   protected removeCard({ id }: SavedCard): void {
     void this.removing.run(async () => {
       if (!(await confirm(this.dialogs, 'Are you sure you want to delete card information?'))) return;
-      const { status, message } = await firstValueFrom(this.api.DisableMemberCreditCards(id));
-      if (status === 'success') {
+      try {
+        const { message } = await accepted(this.api.DisableMemberCreditCards(id));
+        this.cards.remove((card) => card.id === id);
         this.notifications.showSuccess(message);
+      } finally {
+        // Also when there was no answer: then the list tells.
         this.cards.reload();
-      } else {
-        this.notifications.showWarning(message);
       }
     });
   }

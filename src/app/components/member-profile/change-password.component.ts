@@ -1,9 +1,9 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 
+import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { MemberModel } from '../../models/member.model';
 import { AuthenticationService } from '../../services/authentication.service';
-import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
 
 /** The fields of a new password, behind a link: most visits leave the password as it is. */
 @Component({
@@ -30,14 +30,14 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
         placeholder="Enter Password"
         autocomplete="new-password"
         enterkeyhint="next"
-        [maxlength]="20"
+        [maxlength]="30"
         [(value)]="password"
         (paste)="$event.preventDefault()"
       />
       <app-secret-field
         placeholder="Confirm Password"
         autocomplete="new-password"
-        [maxlength]="20"
+        [maxlength]="30"
         [(value)]="password2"
       />
       <app-password-strength-bar barLabel="Password strength:" [passwordToCheck]="password()" />

@@ -2,10 +2,10 @@ import { Component, computed, inject, viewChild } from '@angular/core';
 import { IonButton, IonContent, IonInput, IonSelect, IonSelectOption, IonSkeletonText } from '@ionic/angular';
 import { filter, firstValueFrom, Observable, retry } from 'rxjs';
 
-import { GlobalConstants } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
+import { accepted, Refusal } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
@@ -69,10 +69,7 @@ export class MemberProfileComponent {
   });
 
   constructor() {
-    onVisit(() => {
-      GlobalConstants.selectedRouteTitle = 'My Profile';
-      this.picture.newImgSrc.set('');
-    });
+    onVisit(() => this.picture.newImgSrc.set(''));
     this.getMemberProfile();
     this.getCountries();
   }
@@ -83,15 +80,14 @@ export class MemberProfileComponent {
 
   protected getMemberProfile(): void {
     void this.loading.run(async () => {
-      const { status, data, message } = await firstValueFrom(this.api.GetMemberProfile(this.memberID));
-      if (status !== 'success') throw new Error(message);
+      const { data } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
       this.form.memberData.set(data);
     });
   }
 
   protected checkedEmail(): void {
-    const email = this.form.emailAddress();
-    const isFree = this.api.CheckingEmail(email, this.member?.id ?? 0);
+    const email = this.form.emailAddress().trim();
+    const isFree = this.api.CheckingEmail(email, this.authentication.accountID);
     this.verify(this.form.email, isFree, this.shared.isEmailVerified, () =>
       verifyAccount(this.dialogs, { option: 'email', email }),
     );
@@ -100,7 +96,7 @@ export class MemberProfileComponent {
   protected updatePhoneNumber(): void {
     const phone = this.form.nationalNumber() ?? '';
     const { calling_code, country_code } = this.form.country() ?? {};
-    const isFree = this.api.CheckingPhone(phone, this.memberID);
+    const isFree = this.api.CheckingPhone(phone, this.authentication.memberID);
     this.verify(this.form.phone, isFree, this.shared.isPhoneVerified, () =>
       verifyAccount(this.dialogs, { option: 'phone', phone, calling_code, country_code }),
     );
@@ -112,20 +108,14 @@ export class MemberProfileComponent {
     if (!form.regionID() && found) form.selectCountry(found.id);
     if (!form.canBeSaved()) return;
 
-    if (Math.min(form.firstName().length, form.lastName().length) < 3) {
-      return notifications.showWarning('Please enter atleast 3 character');
-    }
-    if (form.phoneNum() && form.country() && !form.nationalNumber()) {
+    if (form.namesAreTooShort()) return notifications.showWarning('Please enter atleast 3 character');
+    if (form.phone.standing() !== 'unchanged' && form.phoneNum() && form.country() && !form.nationalNumber()) {
       return notifications.showError('Invalid phone number');
     }
     if (form.phoneNum() && !form.regionID()) return notifications.showWarning('Please select region');
     const problem = this.passwords().problem();
     if (problem) return notifications.showWarning(problem);
     void this.saving.run(() => this.updateProfile1());
-  }
-
-  private get memberID(): number {
-    return this.member?.memberInfo?.id ?? 0;
   }
 
   /** Without the countries the rest of the profile can still be edited. */
@@ -152,12 +142,10 @@ export class MemberProfileComponent {
   ): void {
     const value = field.value();
     void this.checking.run(async () => {
-      const { status, message } = await firstValueFrom(isFree);
-      if (status !== 'success') {
-        field.refuse(value);
-        this.notifications.showWarning(message);
-        return;
-      }
+      await accepted(isFree).catch((failure: unknown) => {
+        if (failure instanceof Refusal) field.refuse(value);
+        throw failure;
+      });
       const listening = success.pipe(filter((verified) => verified)).subscribe(() => field.accept(value));
       await openDialog();
       listening.unsubscribe();
@@ -170,18 +158,15 @@ export class MemberProfileComponent {
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
     const profile = { ...this.form.edited(), ...(profileImage && { profileImage }) };
-    const { status, message } = await firstValueFrom(
+    const { message } = await accepted(
       this.api.UpdateMemberProfile({
         ...profile,
         ...this.passwords().toSave(),
         ...(this.form.phone.standing() !== 'unchanged' && { isContactNumChanged: true }),
         changeRegion,
       }),
+      'error',
     );
-    if (status !== 'success') {
-      this.notifications.showError(message);
-      return;
-    }
 
     if (profileImage) this.picture.keep(profileImage);
     this.keepSaved(profile, changeRegion);

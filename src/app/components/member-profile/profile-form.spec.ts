@@ -1,7 +1,5 @@
 import { ProfileForm } from './profile-form';
 
-beforeAll(() => vi.dynamicImportSettled());
-
 const pakistan = { id: 167, name: 'Pakistan', country_code: 'PK', calling_code: '+92' };
 const germany = { id: 83, name: 'Germany', country_code: 'DE', calling_code: '+49' };
 
@@ -11,6 +9,12 @@ function loadedForm(memberData = {}): ProfileForm {
   form.memberData.set({ emailAddress: 'amina@lumavo.test', phone: '3001234567', regionID: pakistan.id, ...memberData });
   return form;
 }
+
+// The first number that is judged loads what judges it.
+beforeAll(() => {
+  loadedForm().canBeSaved();
+  return vi.dynamicImportSettled();
+});
 
 const type = {
   email: (text: string) => (form: ProfileForm) => form.emailAddress.set(text),

@@ -1,6 +1,6 @@
 import { computed, linkedSignal, signal } from '@angular/core';
 
-import { nationalNumber } from '../../helpers/phone-number';
+import { nationalNumber, storedNumber } from '../../helpers/phone-number';
 import { validateEmail } from '../../helpers/utils';
 import { Country } from '../../models/country.model';
 import { MemberModel } from '../../models/member.model';
@@ -17,7 +17,6 @@ export class ProfileForm {
   readonly firstName = linkedSignal(() => this.memberData()?.firstName ?? '');
   readonly lastName = linkedSignal(() => this.memberData()?.lastName ?? '');
   readonly emailAddress = linkedSignal(() => this.memberData()?.emailAddress ?? '');
-  readonly phoneNum = linkedSignal(() => this.memberData()?.phone ?? '');
 
   /** The stored region. A member without one gets the country that the device is in. */
   private readonly selectedCountryId = computed(() => {
@@ -36,19 +35,37 @@ export class ProfileForm {
   });
   private readonly storedCountry = computed(() => this.countryOf(this.memberData()?.regionID) ?? this.country());
 
+  private readonly storedPhone = computed(() => {
+    const { phone = '' } = this.memberData() ?? {};
+    const country = this.storedCountry();
+    return phone && country ? storedNumber(phone, country) : phone;
+  });
+  /** Countries and the judgement of numbers may come when the member is typing already. */
+  readonly phoneNum = linkedSignal<{ member?: MemberModel; phone: string }, string>({
+    source: () => ({ member: this.memberData(), phone: this.storedPhone() }),
+    computation: ({ member, phone }, last) =>
+      last && last.source.member === member && last.value !== last.source.phone ? last.value : phone,
+  });
+
   readonly email = new VerifiedValue(
-    () => this.emailAddress().toLowerCase(),
+    () => this.emailAddress().trim().toLowerCase(),
     () => (this.memberData()?.emailAddress ?? '').toLowerCase(),
-    () => validateEmail(this.emailAddress()),
+    () => validateEmail(this.emailAddress().trim()),
   );
   /** As it is dialled within the country; undefined while it is no number of that country. */
   readonly nationalNumber = computed(() => national(this.phoneNum(), this.country()));
   readonly phone = new VerifiedValue(
     () => numberIn(this.country(), this.phoneNum()),
-    () => numberIn(this.storedCountry(), this.memberData()?.phone ?? ''),
+    () => numberIn(this.storedCountry(), this.storedPhone()),
     () => !!this.nationalNumber(),
   );
 
+  /** Stored names may be shorter than new ones. */
+  readonly namesAreTooShort = computed(() => {
+    const { firstName, lastName } = this.memberData() ?? {};
+    const isTooShort = (name: string, stored?: string) => name !== stored && name.length < 3;
+    return isTooShort(this.firstName(), firstName) || isTooShort(this.lastName(), lastName);
+  });
   readonly canBeSaved = computed(() => !!this.memberData() && this.email.canBeSaved() && this.phone.canBeSaved());
   readonly changeRegion = computed(() => this.regionID() !== this.selectedCountryId());
 
@@ -56,8 +73,8 @@ export class ProfileForm {
   selectCountry(id: number): void {
     const former = this.country();
     this.regionID.set(id);
-    const { regionID, phone = '' } = this.memberData() ?? {};
-    if (regionID && this.country() !== former) this.phoneNum.set(id === regionID ? phone : '');
+    const { regionID } = this.memberData() ?? {};
+    if (regionID && this.country() !== former) this.phoneNum.set(id === regionID ? this.storedPhone() : '');
   }
 
   /** The profile as it is to be stored. */
@@ -66,7 +83,7 @@ export class ProfileForm {
       ...this.memberData(),
       firstName: this.firstName(),
       lastName: this.lastName(),
-      emailAddress: this.emailAddress(),
+      emailAddress: this.emailAddress().trim(),
       phone: this.nationalNumber() ?? this.phoneNum(),
       regionID: this.regionID(),
     };

@@ -3,7 +3,7 @@ import { Component, input } from '@angular/core';
 import { UpdateAppModel } from '../../models/update-app.model';
 import { Dialogs } from '../../services/dialogs';
 import { injectDialog } from '../../services/overlays';
-import { UpdateNoticeComponent } from '../update-notification/update-notice.component';
+import { UpdateNoticeComponent } from './update-notice.component';
 
 @Component({
   selector: 'app-update-notification-modal',

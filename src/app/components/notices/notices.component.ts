@@ -3,6 +3,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
 import { NetworkWatch } from '../../services/network-watch';
+import { NotificationService } from '../../services/notification.service';
 import { PushMessages } from '../../services/push-messages';
 import { UpdateCheck } from '../../services/update-check';
 import { showUpdateNotice } from '../modals/app-update-notification-modal.component';
@@ -24,6 +25,11 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
         </p>
       }
     </div>
+    <div class="toasts" role="status">
+      @for (toast of notifications.toasts(); track toast) {
+        <p class="toast" [class]="toast.kind">{{ toast.message }}</p>
+      }
+    </div>
     @for (notice of pushMessages.notices(); track notice) {
       <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />
     }
@@ -33,6 +39,7 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
 export class NoticesComponent {
   private readonly dialogs = inject(Dialogs);
   protected readonly network = inject(NetworkWatch);
+  protected readonly notifications = inject(NotificationService);
   protected readonly pushMessages = inject(PushMessages);
 
   constructor() {

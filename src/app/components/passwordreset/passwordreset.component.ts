@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonInput } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { accepted } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
@@ -30,16 +30,15 @@ export class PasswordresetComponent {
   }
 
   protected submitForm(): void {
-    const emailAddress = this.emailAddress();
+    const emailAddress = this.emailAddress().trim();
     if (!validateEmail(emailAddress)) {
       this.notifications.showError('Invalid Email Address!');
       return;
     }
     void this.request.run(async () => {
-      const { status, message } = await firstValueFrom(this.api.passwordReset({ emailAddress, userTypeID: 4 }));
-      this.emailSent.set(status === 'success');
-      if (this.emailSent()) this.notifications.showSuccess('Email Sent Successfully!');
-      else this.notifications.showError(message);
+      await accepted(this.api.passwordReset({ emailAddress, userTypeID: 4 }), 'error');
+      this.emailSent.set(true);
+      this.notifications.showSuccess('Email Sent Successfully!');
     });
   }
 }

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonButton, IonRouterLink } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
+import { accepted } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
@@ -56,9 +56,8 @@ export class ResendemailconfirmationComponent {
     const { userModel } = this;
     if (!userModel) return;
     void this.request.run(async () => {
-      const { status, message } = await firstValueFrom(this.authentication.emailConfirmation(userModel));
-      if (status === 'success') this.notifications.showSuccess(message);
-      else this.notifications.showWarning(message);
+      const { message } = await accepted(this.authentication.emailConfirmation(userModel));
+      this.notifications.showSuccess(message);
     });
   }
 }

@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
+import { accepted } from '../../helpers/accepted';
 import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ApiService } from '../../services/api.service';
@@ -99,11 +100,7 @@ export class CloseAccountComponent {
 
   private async DeleteAccount(id: number): Promise<void> {
     this.password_msg.set('');
-    const { status } = await firstValueFrom(this.api.UpdateUserStatus(id, this.status_id()));
-    if (status !== 'success') {
-      this.notifications.showFailure();
-      return;
-    }
+    await accepted(this.api.UpdateUserStatus(id, this.status_id()));
     this.authentication.logout();
     await this.router.navigate(['/login']);
   }

@@ -20,7 +20,10 @@ export class ReferralCodeComponent {
   private asked?: { code: string; answer: Promise<boolean> };
 
   /** On the text that is in the field now; undefined while nothing is to be said. */
-  protected readonly verdict = linkedSignal<string | undefined, 'checking' | 'valid' | 'invalid' | undefined>({
+  protected readonly verdict = linkedSignal<
+    string | undefined,
+    'checking' | 'valid' | 'invalid' | 'unknown' | undefined
+  >({
     source: this.code,
     computation: (code) => (code ? 'checking' : undefined),
   });
@@ -49,7 +52,7 @@ export class ReferralCodeComponent {
       if (code === this.code()) this.verdict.set(valid ? 'valid' : 'invalid');
       return valid;
     } catch (failure) {
-      if (code === this.code()) this.verdict.set(undefined);
+      if (code === this.code()) this.verdict.set('unknown');
       delete this.asked;
       throw failure;
     }

@@ -1,16 +1,17 @@
-import { Component, computed, inject, input, linkedSignal, signal, untracked, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, signal, untracked, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
-import { IonButton, IonInput, IonRouterLink } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
+import { IonInput } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { AccountPageComponent } from '../../common-components/account-page.component';
+import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/accept.directive';
-import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { accepted, Refusal } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { nextScreen, stillHere } from '../../helpers/next-screen';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -19,9 +20,11 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { DeviceCountry } from '../../services/device-country';
 import { deviceIdentifier } from '../../services/device-identifier';
+import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SignIn } from '../../services/sign-in';
-import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
+import { confirm } from '../modals/confirmdialogs.component';
 import { ReferralCodeComponent } from './referral-code.component';
 
 /** The id of the country that new members get while theirs can't be found out. */
@@ -32,10 +35,7 @@ const FALLBACK_COUNTRY = 233;
   imports: [
     AcceptDirective,
     AccountPageComponent,
-    HoldsFocusDirective,
-    IonButton,
     IonInput,
-    IonRouterLink,
     NextKeyDirective,
     PasswordStrengthBarComponent,
     ReferralCodeComponent,
@@ -52,7 +52,10 @@ export class SignupComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
+  private readonly isHere = stillHere();
+  private readonly open = nextScreen();
   private readonly phone = inject(Phone);
   private readonly signIn = inject(SignIn);
 
@@ -72,15 +75,15 @@ export class SignupComponent {
 
   protected readonly emailIsWrong = computed(() => {
     const address = this.emailAddress();
-    return address !== undefined && !validateEmail(address);
+    return address !== undefined && !validateEmail(address.trim());
   });
-  /** What the password fields have left out: nobody sees it there, and would sign in with it later. */
-  protected readonly leftOut = signal('');
   protected readonly InProcess = this.request.running;
-  /** An invitation was opened by somebody who has an account. */
-  protected readonly IsReferralUser = linkedSignal(
-    () => !!this.ref() && untracked(() => !!this.authentication.currentUserValue),
-  );
+
+  constructor() {
+    effect(() => {
+      if (this.ref() && untracked(() => this.authentication.currentUserValue)) void this.askToLogOut();
+    });
+  }
 
   protected registerMember(): void {
     void this.request.run(async () => {
@@ -92,27 +95,36 @@ export class SignupComponent {
       }
       const { userName = '', password = '', password2 = '' } = member;
       const userInfo = { userName, password, password2, device_id: await deviceIdentifier(this.phone) };
-      const { status, message } = await firstValueFrom(this.api.registerMember({ ...member, userInfo }));
-      if (status !== 'success') {
-        this.notifications.showError(message);
-        return;
-      }
-      this.notifications.showSuccess(message);
-      await this.signIn.run({ userName, password, fcmToken: GlobalConstants.fcmToken });
+      const unknown = await accepted(this.api.registerMember({ ...member, userInfo }), 'error').then(
+        ({ message }) => this.notifications.showSuccess(message),
+        (failure: unknown) => {
+          if (failure instanceof UnknownOutcome) return failure;
+          throw failure;
+        },
+      );
+      // Also without an answer the account may be there: then the member gets in.
+      const refusal = await this.signIn.run({ userName, password, fcmToken: GlobalConstants.fcmToken }, this.isHere);
+      if (refusal) throw unknown ?? new Refusal(refusal);
     });
   }
 
-  protected logout(): void {
-    this.authentication.logout();
-    this.IsReferralUser.set(false);
+  /** An invitation was opened by somebody who has an account. */
+  private async askToLogOut(): Promise<void> {
+    const isSure = await confirm(this.dialogs, {
+      title: 'Confirm.',
+      message: 'You are already logged in. you need log out before creating new account as member..',
+      buttonText: { ok: 'Logout', cancel: 'Cancel' },
+    });
+    if (isSure) this.authentication.logout();
+    else await this.open('/home_member');
   }
 
   private member(): MemberModel {
     return {
       firstName: this.firstName(),
       lastName: this.lastName(),
-      emailAddress: this.emailAddress() ?? '',
-      userName: this.userName(),
+      emailAddress: this.emailAddress()?.trim() ?? '',
+      userName: this.userName().trim(),
       password: this.password(),
       password2: this.password2(),
       referralCode: this.referralCode(),

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular';
 import { catchError, EMPTY, filter, map } from 'rxjs';
 
 import { AuthenticationService } from '../../services/authentication.service';
-import { UpdateNoticeComponent } from './update-notice.component';
+import { UpdateNoticeComponent } from '../modals/update-notice.component';
 
 /** The update notice as a screen, which only links and push messages open. It can always be skipped. */
 @Component({
@@ -27,6 +27,7 @@ import { UpdateNoticeComponent } from './update-notice.component';
       min-height: 100%;
       max-width: 480px;
       margin: 0 auto;
+      padding: var(--space-5);
     }
   `,
 })

@@ -1,18 +1,20 @@
 import { Component, inject, input, OnInit, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonButton, IonRouterLink } from '@ionic/angular';
+import { IonButton, IonRouterLink, IonSpinner } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
+import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { accepted } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { PasswordResetModel } from '../../models/password-reset.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
-import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strength-bar/password-strength-bar.component';
+import { UnknownOutcome } from '../../services/rest-client';
 
 /** Takes a new password from a member who has followed the link in the e-mail. */
 @Component({
@@ -21,6 +23,7 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../password-strengt
     AccountPageComponent,
     IonButton,
     IonRouterLink,
+    IonSpinner,
     NextKeyDirective,
     PasswordStrengthBarComponent,
     RouterLink,
@@ -46,7 +49,7 @@ export class UpdatePasswordComponent implements OnInit {
   protected readonly password2 = signal('');
   protected readonly isAuthentic = signal(false);
   protected readonly isFinished = signal(false);
-  protected readonly longest = 16;
+  protected readonly longest = 30;
 
   constructor() {
     inject(AuthenticationService).logout();
@@ -58,10 +61,9 @@ export class UpdatePasswordComponent implements OnInit {
 
   protected getAuthentication(): void {
     void this.check.run(async () => {
-      const link = { userToken: this.ywqatugy() };
-      const { status, data } = await firstValueFrom(this.api.getPasswordResetDetails(link));
-      if (status !== 'success') return;
-      this.reset = data;
+      const reset = await this.readLink();
+      if (!reset) return;
+      this.reset = reset;
       this.isAuthentic.set(true);
     });
   }
@@ -78,10 +80,20 @@ export class UpdatePasswordComponent implements OnInit {
       return;
     }
     void this.update.run(async () => {
-      const { status, message } = await firstValueFrom(this.api.updatePassword({ ...this.reset, password, password2 }));
-      this.isFinished.set(status === 'success');
-      if (this.isFinished()) this.notifications.showSuccess('Password has been updated successfully!');
-      else this.notifications.showError(message);
+      try {
+        await accepted(this.api.updatePassword({ ...this.reset, password, password2 }), 'error');
+      } catch (failure) {
+        // Without an answer the link tells: a new password uses it up.
+        if (!(failure instanceof UnknownOutcome) || (await this.readLink())) throw failure;
+      }
+      this.isFinished.set(true);
+      this.notifications.showSuccess('Password has been updated successfully!');
     });
+  }
+
+  /** Answers what the back end knows of the link, or nothing when it can't be used any more. */
+  private async readLink(): Promise<PasswordResetModel | undefined> {
+    const { status, data } = await firstValueFrom(this.api.getPasswordResetDetails({ userToken: this.ywqatugy() }));
+    return status === 'success' ? data : undefined;
   }
 }

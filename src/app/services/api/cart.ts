@@ -2,36 +2,35 @@ import { MemberCart, MemberCartItem, MemberCartLogItem } from '../../models/cart
 import { DeliveryCharges, MemberShippingAddress, RegionDeliveryCharge } from '../../models/shipping.model';
 import { neverTwice, path, RestClient } from '../rest-client';
 
-export const cartOperations = ({ authorised, plain }: RestClient) => ({
+export const cartOperations = (client: RestClient) => ({
   /** "warning" when stock is short: `data` then has only a `quantity`, the units still available. */
-  AddCartItem: (obj: MemberCart) => authorised.post<MemberCartItem>(path`Member/AddCartItem`, obj, neverTwice),
+  AddCartItem: (obj: MemberCart) => client.post<MemberCartItem>(path`Member/AddCartItem`, obj, neverTwice),
   /** The same for a purchase at once, which the payment page for iOS reads back. */
   AddMemberCartIosItem: (obj: MemberCart) =>
-    authorised.post<MemberCartItem>(path`Member/AddMemberCartIosItem`, obj, neverTwice),
+    client.post<MemberCartItem>(path`Member/AddMemberCartIosItem`, obj, neverTwice),
   /** The whole cart for 0, else the one line with that id. */
   GetMemberCartItems: (memberID: number, cartID: number) =>
-    authorised.get<MemberCartItem[]>(path`Member/GetMemberCartItems/${memberID}/${cartID}`),
+    client.get<MemberCartItem[]>(path`Member/GetMemberCartItems/${memberID}/${cartID}`),
   GetMemberCartItemsIosLog: (memberID: number, cartID: number) =>
-    authorised.get<MemberCartItem[]>(path`Member/GetMemberCartItemsIosLog/${memberID}/${cartID}`),
+    client.get<MemberCartItem[]>(path`Member/GetMemberCartItemsIosLog/${memberID}/${cartID}`),
   GetMemberCartItemsIOS: (memberID: number, livesessionID: number) =>
-    authorised.get<MemberCartItem[]>(path`Member/GetMemberCartItemsIOS/${memberID}/${livesessionID}`),
+    client.get<MemberCartItem[]>(path`Member/GetMemberCartItemsIOS/${memberID}/${livesessionID}`),
   /** Takes the id of the line, not of the cart. */
-  RemoveMemberCartItem: (member_cart_id: number) => authorised.get(path`Member/RemoveMemberCartItem/${member_cart_id}`),
+  RemoveMemberCartItem: (member_cart_id: number) => client.get(path`Member/RemoveMemberCartItem/${member_cart_id}`),
   /** A list with the totals as its first row. */
-  GetMemberCartLog: (memberID: number) =>
-    authorised.get<MemberCartLogItem[]>(path`Member/GetMemberCartLog/${memberID}`),
-  InsertMemberCartLog: (obj: MemberCartLogItem) => authorised.post(path`Member/InsertMemberCartLog`, obj),
+  GetMemberCartLog: (memberID: number) => client.get<MemberCartLogItem[]>(path`Member/GetMemberCartLog/${memberID}`),
+  InsertMemberCartLog: (obj: MemberCartLogItem) => client.post(path`Member/InsertMemberCartLog`, obj),
 
   GetMemberShippingAddress: (memberID: number) =>
-    authorised.get<MemberShippingAddress[]>(path`Member/GetMemberShippingAddress/${memberID}`),
+    client.get<MemberShippingAddress[]>(path`Member/GetMemberShippingAddress/${memberID}`),
   /** Adds an address without an id; removes one sent back with `isActive` false. */
   ManageShippingAddress: (membershippingaddress: MemberShippingAddress) =>
-    authorised.post<MemberShippingAddress>(path`Member/ManageShippingAddress`, membershippingaddress, neverTwice),
+    client.post<MemberShippingAddress>(path`Member/ManageShippingAddress`, membershippingaddress, neverTwice),
   getShippingCharges: (region_id: number) =>
-    plain.get<RegionDeliveryCharge[]>(path`Common/GetAllDeliveryCharges/${region_id}`),
+    client.get<RegionDeliveryCharge[]>(path`Common/GetAllDeliveryCharges/${region_id}`),
   /** The product ids joined by commas, each once. */
   GetAllDeliveryChargesByProductIDs: (product_ids: string, memberCityID: number, region_id: number) =>
-    plain.get<DeliveryCharges>(
+    client.get<DeliveryCharges>(
       path`Common/GetAllDeliveryChargesByProductIDs/${product_ids}/${memberCityID}/${region_id}`,
     ),
 });

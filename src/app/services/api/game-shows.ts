@@ -13,12 +13,12 @@ import { RewardSurveryResult, SurveyQuestion } from '../../models/survey.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
 /** Each `user_id` is an account id. */
-export const gameShowOperations = ({ authorised }: RestClient) => ({
+export const gameShowOperations = (client: RestClient) => ({
   /** The first row is the show now on air; without one the reply is a refusal. */
-  GetActiveGameShow: () => authorised.get<ActiveShow[]>(path`GameShows/GetActiveGameShow`),
-  GetShowDetails: () => authorised.get<ShowDetails>(path`GameShows/GetShowDetails`),
+  GetActiveGameShow: () => client.get<ActiveShow[]>(path`GameShows/GetActiveGameShow`),
+  GetShowDetails: () => client.get<ShowDetails>(path`GameShows/GetShowDetails`),
   InsertShowParticipants: (show_id: number, user_id: number) =>
-    authorised.get(path`GameShows/InsertShowParticipants/${show_id}/${user_id}`, neverTwice),
+    client.get(path`GameShows/InsertShowParticipants/${show_id}/${user_id}`, neverTwice),
   /** The back end judges the answer by itself, whatever `is_correct` says. */
   InsertShowQuestionnaireAnswers: (
     show_id: number,
@@ -27,39 +27,39 @@ export const gameShowOperations = ({ authorised }: RestClient) => ({
     is_correct: boolean,
     selected_option: string,
   ) =>
-    authorised.get(
+    client.get(
       path`GameShows/InsertShowQuestionnaireAnswers/${show_id}/${show_question_id}/${user_id}/${is_correct}/${selected_option}`,
       neverTwice,
     ),
   GetSelectedAnswers: (show_id: number, user_id: number) =>
-    authorised.get<SelectedAnswer[]>(path`GameShows/GetSelectedAnswers/${show_id}/${user_id}`),
+    client.get<SelectedAnswer[]>(path`GameShows/GetSelectedAnswers/${show_id}/${user_id}`),
   /** The first element is the list of winners. */
   GetAllShowWinners: (obj: { show_id: number }) =>
-    authorised.post<[ShowPrizeWinner[]]>(path`GameShows/GetAllShowWinners`, obj),
+    client.post<[ShowPrizeWinner[]]>(path`GameShows/GetAllShowWinners`, obj),
   /** Whether the member will be told when the show starts. */
   GetShowNotification: (user_id: number, show_id: number) =>
-    authorised.get<boolean>(path`GameShows/GetShowNotification/${user_id}/${show_id}`),
+    client.get<boolean>(path`GameShows/GetShowNotification/${user_id}/${show_id}`),
   /** Turns that notice on or off and answers which. */
   AddDeleteShowNotifications: (user_id: number, show_id: number) =>
-    authorised.get<boolean>(path`GameShows/AddDeleteShowNotifications/${user_id}/${show_id}`, neverTwice),
+    client.get<boolean>(path`GameShows/AddDeleteShowNotifications/${user_id}/${show_id}`, neverTwice),
   /** Takes a region. Without a planned show the reply is a refusal. */
-  GetUpcomingGameShow: (id: number) => authorised.get<ShowsModel>(path`GameShows/GetUpcomingGameShow/${id}`),
+  GetUpcomingGameShow: (id: number) => client.get<ShowsModel>(path`GameShows/GetUpcomingGameShow/${id}`),
   /** Takes a region. */
   GetEndedGameShowsByRegionID: (id: number) =>
-    authorised.get<EndedShow[]>(path`GameShows/GetEndedGameShowsByRegionID/${id}`),
-  UpdateShowSessionEndTime: (id: number) => authorised.get(path`GameShows/UpdateShowSessionEndTime/${id}`),
+    client.get<EndedShow[]>(path`GameShows/GetEndedGameShowsByRegionID/${id}`),
+  UpdateShowSessionEndTime: (id: number) => client.get(path`GameShows/UpdateShowSessionEndTime/${id}`),
   /** The first row is the question now asked. */
   GetPinQueDetailByShowID: (show_id: number) =>
-    authorised.get<QuestionModel[]>(path`GameShows/GetPinQueDetailByShowID/${show_id}`, bare),
+    client.get<QuestionModel[]>(path`GameShows/GetPinQueDetailByShowID/${show_id}`, bare),
   /** What the member has won in the show. */
   GetShowWinners: (show_id: number, user_id: number) =>
-    authorised.get<ShowPrize[]>(path`GameShows/GetShowWinners/${show_id}/${user_id}`, bare),
+    client.get<ShowPrize[]>(path`GameShows/GetShowWinners/${show_id}/${user_id}`, bare),
   /** Takes the stream id. The first row is the show. */
   GetShowIDBySessionID: (session_id: string) =>
-    authorised.get<ShowOfSession[]>(path`GameShows/GetShowIDBySessionID/${session_id}`, bare),
+    client.get<ShowOfSession[]>(path`GameShows/GetShowIDBySessionID/${session_id}`, bare),
 
   /** Takes a region; 0 while the member's is not known. */
-  GetSurveyQuestions: (id: number) => authorised.get<SurveyQuestion[]>(path`GameShows/GetSurveyQuestions/${id}`),
+  GetSurveyQuestions: (id: number) => client.get<SurveyQuestion[]>(path`GameShows/GetSurveyQuestions/${id}`),
   InsertRewardSurveyResult: (obj: RewardSurveryResult[]) =>
-    authorised.post(path`Reward/InsertRewardSurveyResult`, obj, neverTwice),
+    client.post(path`Reward/InsertRewardSurveyResult`, obj, neverTwice),
 });

@@ -2,19 +2,19 @@ import { FoundChannel, InterestCategory, InterestChannel, InterestOption } from 
 import { CatergoryPreference } from '../../models/user.model';
 import { path, RestClient } from '../rest-client';
 
-export const interestOperations = ({ authorised }: RestClient) => ({
-  getCategories: () => authorised.get<InterestCategory[]>(path`Common/GetCategories`),
-  getSubCategories: (id: number) => authorised.get<InterestOption[]>(path`Common/GetSubCategories/${id}`),
-  getSubCategoryPrefixes: (id: number) => authorised.get<InterestOption[]>(path`Common/GetSubCategoryPrefixes/${id}`),
+export const interestOperations = (client: RestClient) => ({
+  getCategories: () => client.get<InterestCategory[]>(path`Common/GetCategories`),
+  getSubCategories: (id: number) => client.get<InterestOption[]>(path`Common/GetSubCategories/${id}`),
+  getSubCategoryPrefixes: (id: number) => client.get<InterestOption[]>(path`Common/GetSubCategoryPrefixes/${id}`),
   /** Takes a list, also for one choice. */
   updateMemberCatergoryPreference: (interests: CatergoryPreference[]) =>
-    authorised.post(path`Member/UpdateInterests`, interests),
+    client.post(path`Member/UpdateInterests`, interests),
   GetChannelsBySubCategory: (id: number, memberID: number) =>
-    authorised.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategory/${id}/${memberID}`),
+    client.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategory/${id}/${memberID}`),
   GetChannelsBySubCategoryPrefix: (id: number, memberID: number) =>
-    authorised.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategoryPrefix/${id}/${memberID}`),
+    client.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategoryPrefix/${id}/${memberID}`),
   GetChannelsByKeywork: (keyword: string, memberID: number) =>
-    authorised.get<FoundChannel[]>(path`Member/GetChannelsByKeyword/${keyword}/${memberID}`),
+    client.get<FoundChannel[]>(path`Member/GetChannelsByKeyword/${keyword}/${memberID}`),
   GetAllowedCategories: (communityTypeId: number) =>
-    authorised.get<{ name: string }[]>(path`Common/GetAllowedCategories/${communityTypeId}`),
+    client.get<{ name: string }[]>(path`Common/GetAllowedCategories/${communityTypeId}`),
 });

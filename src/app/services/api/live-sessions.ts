@@ -16,69 +16,67 @@ const withLists = <Body>(body: Body) => ({ purchaseOrders: [], memberCartItems: 
 
 type NewComment = Partial<LiveSessionCommentModel>;
 
-export const liveSessionOperations = ({ authorised }: RestClient) => ({
+export const liveSessionOperations = (client: RestClient) => ({
   /** Pages count from 0. The keyword "All" filters nothing; the types are 0 all, 1 communities, 2 stores. */
   GetLiveTimeLine: (memberid: number, pageNum: number, keyword: string, communitytpeid: number) =>
-    authorised.get<LiveSessionModel[]>(
-      path`GoLive/GetLiveTimeLine/${memberid}/${pageNum}/${keyword}/${communitytpeid}`,
-    ),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveTimeLine/${memberid}/${pageNum}/${keyword}/${communitytpeid}`),
   /** Asks for sessions of every type, whatever the second argument says. */
   GetLiveSession: (...[memberid]: [memberid: number, communityTpeID?: number]) =>
-    authorised.get<LiveSessionModel[]>(path`GoLive/GetLiveSession/${memberid}`),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveSession/${memberid}`),
   GetLiveSessionApp: (memberid: number, communityTpeID: number) =>
-    authorised.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionApp/${memberid}/${communityTpeID}`),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionApp/${memberid}/${communityTpeID}`),
   GetLiveTimeLineByCommunityID: (community_id: number) =>
-    authorised.get<LiveSessionModel[]>(path`GoLive/GetLiveTimeLineByCommunityID/${community_id}`),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveTimeLineByCommunityID/${community_id}`),
   /** Takes the stream id. The first row is the session. */
   GetLiveSessionByID: (livesessionid: string) =>
-    authorised.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionByID/${livesessionid}`),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionByID/${livesessionid}`),
   /** The first row is the session. */
   GetLiveSessionByPostID: (postid: number | string) =>
-    authorised.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionByPostID/${postid}`),
+    client.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionByPostID/${postid}`),
   /** Takes the stream id. */
   GetLiveSessionComments: (liveSessionID: string) =>
-    authorised.get<LiveSessionCommentModel[]>(path`GoLive/GetLiveSessionComments/${liveSessionID}`),
+    client.get<LiveSessionCommentModel[]>(path`GoLive/GetLiveSessionComments/${liveSessionID}`),
   InsertUpdateLiveSessionComments: (obj: NewComment) =>
-    authorised.post(
+    client.post(
       path`GoLive/InsertUpdateLiveSessionComments`,
       { question: '', answer: '', comment: '', ...obj },
       neverTwice,
     ),
   UpdateLiveSession: (obj: Partial<LiveSessionModel>) =>
-    authorised.post<LiveSessionModel>(path`GoLive/InsertUpdateLiveSession`, withLists(obj), neverTwice),
+    client.post<LiveSessionModel>(path`GoLive/InsertUpdateLiveSession`, withLists(obj), neverTwice),
   ManageLiveSession: (livesessionmodel: Partial<LiveSessionModel>) =>
-    authorised.post<LiveSessionModel>(path`GoLive/InsertUpdateLiveSession`, withLists(livesessionmodel), neverTwice),
+    client.post<LiveSessionModel>(path`GoLive/InsertUpdateLiveSession`, withLists(livesessionmodel), neverTwice),
   EndLiveSession: (sessionId: number | string, isPost: boolean, isEndedByUser: boolean) =>
-    authorised.get(path`GoLive/EndLiveSession/${sessionId}/${isPost}/${isEndedByUser}`),
+    client.get(path`GoLive/EndLiveSession/${sessionId}/${isPost}/${isEndedByUser}`),
 
-  GetMediaServerInfo: () => authorised.get<MediaServerInfo>(path`Common/GetMediaServerInfo`),
+  GetMediaServerInfo: () => client.get<MediaServerInfo>(path`Common/GetMediaServerInfo`),
   /** Not repeated: each entry of a live screen counts its viewer once at most. */
   AddLiveSessionViewersCount: (obj: LiveSessionViewer) =>
-    authorised.post(path`Common/AddLiveSessionViewersCount`, withLists(obj), singleAttempt),
+    client.post(path`Common/AddLiveSessionViewersCount`, withLists(obj), singleAttempt),
   UpdateSubscriberCount: (livesessionmodel: WatchTimeReport) =>
-    authorised.post(path`Store/UpdateSubscriberCount`, withLists(livesessionmodel), neverTwice),
+    client.post(path`Store/UpdateSubscriberCount`, withLists(livesessionmodel), neverTwice),
   /** The back end wants the closing "/". */
   GenerateLiveSessionToken: (eventId: number | string, userId: number, sessionId: string) =>
-    authorised.get<string>(path`Common/GenerateLiveSessionToken/${eventId}/${userId}/${sessionId}/`),
+    client.get<string>(path`Common/GenerateLiveSessionToken/${eventId}/${userId}/${sessionId}/`),
 
   /** Takes the numeric id. Without a product it answers all of them. */
   GetLiveSessionProducts: (liveSessionID: number, productID = 0) =>
-    authorised.get<ProductModel[]>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
+    client.get<ProductModel[]>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
   /** Takes the numeric id. */
   GetLiveSessionPurchaseItems: (sessionid: number, memberid: number) =>
-    authorised.get<MemberCartItem[]>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
-  GetProducts: (liveSessionID: number) => authorised.get<ProductModel[]>(path`Store/GetProducts/${liveSessionID}`),
+    client.get<MemberCartItem[]>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
+  GetProducts: (liveSessionID: number) => client.get<ProductModel[]>(path`Store/GetProducts/${liveSessionID}`),
   GetPurchaseProducts: (livesessionid: number, memberid: number) =>
-    authorised.get<MemberCartItem[]>(path`Store/GetPurchaseProducts/${livesessionid}/${memberid}`),
+    client.get<MemberCartItem[]>(path`Store/GetPurchaseProducts/${livesessionid}/${memberid}`),
   GetCompleteLiveSessionDetail: (memberid: number) =>
-    authorised.get<LiveSessionModel[]>(path`Store/GetCompleteLiveSessionDetail/${memberid}`),
+    client.get<LiveSessionModel[]>(path`Store/GetCompleteLiveSessionDetail/${memberid}`),
   InsertLiveSessionProduct: (lsprd: Partial<ProductModel>) =>
-    authorised.post(path`Store/InsertLiveSessionProduct`, lsprd, neverTwice),
+    client.post(path`Store/InsertLiveSessionProduct`, lsprd, neverTwice),
 
   /** Scheduled live sales; category 0 is all. */
   GetUpcommingSessions: (id: number, page: number, categoryID: number) =>
-    authorised.get<RelationalPostRow[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
-  UpdatePostSession: (postID: number | string) => authorised.get(path`Post/UpdatePostSession/${postID}`),
+    client.get<RelationalPostRow[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
+  UpdatePostSession: (postID: number | string) => client.get(path`Post/UpdatePostSession/${postID}`),
   AddLiveScheduleFollowUp: (obj: LiveSaleReminderModel) =>
-    authorised.post(path`Member/AddLiveScheduleFollowUp`, obj, neverTwice),
+    client.post(path`Member/AddLiveScheduleFollowUp`, obj, neverTwice),
 });

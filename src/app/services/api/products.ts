@@ -3,45 +3,44 @@ import { PostModel } from '../../models/post.model';
 import { NewProduct, ProductModel, ProductQAndA } from '../../models/product.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
-export const productOperations = ({ authorised, cdn, plain }: RestClient) => ({
+export const productOperations = (client: RestClient) => ({
   // What a merchant does with the products of a store.
-  GetStoreProducts: (communityID: number) =>
-    authorised.get<ProductModel[]>(path`Store/GetStoreProducts/${communityID}`),
-  InsertProduct: (prd: NewProduct) => authorised.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
-  EditProduct: (prd: ProductModel) => authorised.post(path`Store/EditProduct`, prd),
-  DeleteMainProduct: (prd: ProductModel) => authorised.post(path`Store/DeleteMainProduct`, prd),
+  GetStoreProducts: (communityID: number) => client.get<ProductModel[]>(path`Store/GetStoreProducts/${communityID}`),
+  InsertProduct: (prd: NewProduct) => client.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
+  EditProduct: (prd: ProductModel) => client.post(path`Store/EditProduct`, prd),
+  DeleteMainProduct: (prd: ProductModel) => client.post(path`Store/DeleteMainProduct`, prd, neverTwice),
   /** Takes the product out of the live sale that its `liveSessionID` names. */
-  DeleteProduct: (prd: ProductModel) => authorised.post(path`Store/DeleteProduct`, prd),
+  DeleteProduct: (prd: ProductModel) => client.post(path`Store/DeleteProduct`, prd, neverTwice),
   /** Shows the product to the audience of the live sale, or takes it down, by its `isCurrentProduct`. */
-  SetCurrentProduct: (prd: ProductModel) => authorised.post<ProductModel>(path`Store/SetCurrentProduct`, prd),
-  UploadProductImage: (selectedImageFile: File) => cdn.post(path`api/UploadProductImage`, selectedImageFile),
+  SetCurrentProduct: (prd: ProductModel) => client.post<ProductModel>(path`Store/SetCurrentProduct`, prd),
+  UploadProductImage: (selectedImageFile: File) => client.cdn.post(path`api/UploadProductImage`, selectedImageFile),
 
   GetBestSellingProducts: (countryId: number) =>
-    authorised.get<ProductModel[]>(path`Home/GetBestSellingProducts/${countryId}`),
+    client.get<ProductModel[]>(path`Home/GetBestSellingProducts/${countryId}`),
   GetRandomProducts: (count: number, countryId: number, pageNum: number) =>
-    authorised.get<ProductModel[]>(path`Home/GetRandomProducts/${count}/${countryId}/${pageNum}`),
+    client.get<ProductModel[]>(path`Home/GetRandomProducts/${count}/${countryId}/${pageNum}`),
   GetProductsPromotions: (countryId: number, pageNum: number) =>
-    authorised.get<ProductModel[]>(path`Home/GetProductsPromotions/${countryId}/${pageNum}`),
+    client.get<ProductModel[]>(path`Home/GetProductsPromotions/${countryId}/${pageNum}`),
   GetBestSellingProductsByCommunityID: (CommunityID: number) =>
-    authorised.get<ProductModel[]>(path`Store/GetBestSellingProductsByCommunityID/${CommunityID}`),
-  GetNewAtStore: (CommunityID: number) => authorised.get<ProductModel[]>(path`Store/GetNewAtStore/${CommunityID}`),
+    client.get<ProductModel[]>(path`Store/GetBestSellingProductsByCommunityID/${CommunityID}`),
+  GetNewAtStore: (CommunityID: number) => client.get<ProductModel[]>(path`Store/GetNewAtStore/${CommunityID}`),
   /** A list with the product as its only row. */
-  GetProductdetail: (productId: number) => authorised.get<ProductModel[]>(path`Home/GetProductdetail/${productId}`),
+  GetProductdetail: (productId: number) => client.get<ProductModel[]>(path`Home/GetProductdetail/${productId}`),
 
   GetProductQuestions: (product_id: number, channel_id: number) =>
-    authorised.get<ProductQAndA[]>(path`Store/GetProductQuestions/${product_id}/${channel_id}`, bare),
+    client.get<ProductQAndA[]>(path`Store/GetProductQuestions/${product_id}/${channel_id}`, bare),
   /** At most two questions, then how many there are; "warning" when there are none. */
   GetTop2ProductQuestions: (product_id: number, channel_id: number) =>
-    authorised.get<[questions: ProductQAndA[], total: number]>(
+    client.get<[questions: ProductQAndA[], total: number]>(
       path`Store/GetTop2ProductQuestions/${product_id}/${channel_id}`,
       bare,
     ),
-  InsertProductQuestions: (obj: ProductQAndA) => plain.post(path`Store/InsertProductQuestions`, obj, neverTwice),
+  InsertProductQuestions: (obj: ProductQAndA) => client.post(path`Store/InsertProductQuestions`, obj, neverTwice),
 
-  GetMarketplaceCategories: () => authorised.get<CategoryModel[]>(path`Marketplace/GetMarketplaceCategories`),
+  GetMarketplaceCategories: () => client.get<CategoryModel[]>(path`Marketplace/GetMarketplaceCategories`),
   /** Pages count from 0, and a row may come again on a later one. */
   GetProductsByCategoryId: (categoryId: number, count: number, countryId: number, pageNum: number, typeId: number) =>
-    authorised.get<ProductModel[]>(
+    client.get<ProductModel[]>(
       path`Marketplace/GetProductsByCategoryId/${categoryId}/${count}/${countryId}/${pageNum}/${typeId}`,
     ),
   /** Posts of the stores that the member follows. Pages count from 1. */
@@ -53,9 +52,9 @@ export const productOperations = ({ authorised, cdn, plain }: RestClient) => ({
     countryID: number,
     pagesize: number,
   ) =>
-    authorised.get<PostModel[]>(
+    client.get<PostModel[]>(
       path`Marketplace/GetSubscribedTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}/${pagesize}`,
     ),
   GetExplorePostMarketPlace: (id: number, page: number, typeID: number, categoryID: number, countryID: number) =>
-    authorised.get<PostModel[]>(path`Marketplace/GetPublicTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}`),
+    client.get<PostModel[]>(path`Marketplace/GetPublicTimeline/${id}/${page}/${typeID}/${categoryID}/${countryID}`),
 });

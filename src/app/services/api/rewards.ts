@@ -9,23 +9,21 @@ import {
 import { RedeemRequestModel } from '../../models/wallet.model';
 import { bare, neverTwice, path, RestClient, singleAttempt } from '../rest-client';
 
-export const rewardOperations = ({ authorised, plain }: RestClient) => ({
-  GetDailyRewards: (memberID: number) => plain.get<DailyReward[]>(path`Member/GetDailyRewards/${memberID}`, bare),
-  ClaimDailyRewards: (memberID: number) => plain.get(path`Member/ClaimDailyRewards/${memberID}`, bare),
+export const rewardOperations = (client: RestClient) => ({
+  GetDailyRewards: (memberID: number) => client.get<DailyReward[]>(path`Member/GetDailyRewards/${memberID}`, bare),
+  ClaimDailyRewards: (memberID: number) => client.get(path`Member/ClaimDailyRewards/${memberID}`, bare),
   /** The reward 0 stands for all of the region. */
   GetAllRewards: (reward_id: number, region_id: number) =>
-    authorised.get<Reward[]>(path`Reward/GetAllRewards/${reward_id}/${region_id}`),
-  GetStepsDetails: (id: number) => authorised.get<RewardSteps>(path`Reward/GetStepsDetails/${id}`),
-  getRewardPolicy: (reward_id: number) => authorised.get<RewardPolicyLine[]>(path`Reward/GetRewardPolicy/${reward_id}`),
-  GetWeeklyRewardWinnerList: () => authorised.get<WeeklyRewardWinner[]>(path`Reward/GetWeeklyRewardWinnerList`),
+    client.get<Reward[]>(path`Reward/GetAllRewards/${reward_id}/${region_id}`),
+  GetStepsDetails: (id: number) => client.get<RewardSteps>(path`Reward/GetStepsDetails/${id}`),
+  getRewardPolicy: (reward_id: number) => client.get<RewardPolicyLine[]>(path`Reward/GetRewardPolicy/${reward_id}`),
+  GetWeeklyRewardWinnerList: () => client.get<WeeklyRewardWinner[]>(path`Reward/GetWeeklyRewardWinnerList`),
   GetReferralMembers: (referralCode: string) =>
-    authorised.get<ReferralMember[]>(path`Public/GetReferralMembers/${referralCode}`),
-  SendRewardUpdateNotification: (id: number) =>
-    authorised.get(path`Reward/SendRewardUpdateNotification/${id}`, neverTwice),
+    client.get<ReferralMember[]>(path`Public/GetReferralMembers/${referralCode}`),
+  SendRewardUpdateNotification: (id: number) => client.get(path`Reward/SendRewardUpdateNotification/${id}`, neverTwice),
   /** Takes the account id, unlike its neighbours. */
-  getRewardAmount: (user_id: number) => authorised.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
-  InsertRedeemRequest: (obj: RedeemRequestModel) =>
-    authorised.post(path`Reward/InsertRedeemRequest`, obj, singleAttempt),
+  getRewardAmount: (user_id: number) => client.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
+  InsertRedeemRequest: (obj: RedeemRequestModel) => client.post(path`Reward/InsertRedeemRequest`, obj, singleAttempt),
   /** The member's last withdrawal, if there is one. */
-  GetRedeemStatus: (id: number) => authorised.get<RedeemRequestModel | null>(path`Reward/GetRedeemStatus/${id}`),
+  GetRedeemStatus: (id: number) => client.get<RedeemRequestModel | null>(path`Reward/GetRedeemStatus/${id}`),
 });

@@ -1,7 +1,7 @@
 import { MedicalOffer, SpecialistDoctor } from '../../models/telehealth.model';
 import { path, RestClient } from '../rest-client';
 
-export const telehealthOperations = ({ authorised }: RestClient) => ({
-  getTopSpecialistDoctors: () => authorised.get<SpecialistDoctor[]>(path`TeleHealth/GetTopSpecialistDoctors`),
-  getMedicalOffers: () => authorised.get<MedicalOffer[]>(path`TeleHealth/GetMedicalOffers`),
+export const telehealthOperations = (client: RestClient) => ({
+  getTopSpecialistDoctors: () => client.get<SpecialistDoctor[]>(path`TeleHealth/GetTopSpecialistDoctors`),
+  getMedicalOffers: () => client.get<MedicalOffer[]>(path`TeleHealth/GetMedicalOffers`),
 });

@@ -2,17 +2,16 @@ import { OTPModel } from '../../models/otp.model';
 import { Payments } from '../../models/payments.model';
 import { neverTwice, path, RestClient } from '../rest-client';
 
-export const verificationOperations = ({ authorised, plain }: RestClient) => ({
-  sendOTP: (request: OTPModel) => plain.post(path`Common/SendOTP`, request),
-  verifyOTP: (check: OTPModel) => plain.post(path`User/VerifyOTP`, check),
-  SendOTPCardVerification: (request: OTPModel) => plain.post(path`User/SendOTPCardVerification`, request),
+export const verificationOperations = (client: RestClient) => ({
+  sendOTP: (request: OTPModel) => client.post(path`Common/SendOTP`, request, neverTwice),
+  verifyOTP: (check: OTPModel) => client.post(path`User/VerifyOTP`, check, neverTwice),
+  SendOTPCardVerification: (request: OTPModel) => client.post(path`User/SendOTPCardVerification`, request, neverTwice),
   /** Status "limit_exceeded" after too many wrong codes. */
-  VerifyOTPCreditCard: (check: OTPModel) => plain.post(path`User/VerifyOTPCreditCard`, check),
+  VerifyOTPCreditCard: (check: OTPModel) => client.post(path`User/VerifyOTPCreditCard`, check, neverTwice),
 
   /** `data` is the JSON text of a record whose `cards` are the saved cards. */
-  GetMemberCreditCards: (payment: Payments) =>
-    authorised.post<string | null>(path`Member/GetMemberCreditCards`, payment),
+  GetMemberCreditCards: (payment: Payments) => client.post<string | null>(path`Member/GetMemberCreditCards`, payment),
   DisableMemberCreditCards: (creditCardID: number) =>
-    authorised.post(path`Member/DisableMemberCreditCards/${creditCardID}`),
-  SaveCard: (payment: Payments) => authorised.post(path`Member/SaveCard`, payment, neverTwice),
+    client.post(path`Member/DisableMemberCreditCards/${creditCardID}`, undefined, neverTwice),
+  SaveCard: (payment: Payments) => client.post(path`Member/SaveCard`, payment, neverTwice),
 });

@@ -1,6 +1,8 @@
-import { inject, Injectable, linkedSignal, signal } from '@angular/core';
+import { computed, inject, Injectable, linkedSignal, signal } from '@angular/core';
 import { EMPTY, filter, Observable, of, switchMap, tap } from 'rxjs';
 
+import { unlessRefused } from '../../../helpers/accepted';
+import { storedNumber } from '../../../helpers/phone-number';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
 import { Reply } from '../../../models/reply.model';
@@ -18,27 +20,30 @@ interface Given {
 @Injectable()
 export class MemberPhone {
   private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
   private readonly deviceCountry = inject(DeviceCountry);
-  private readonly memberInfo = inject(AuthenticationService).currentUserValue?.memberInfo;
-  private readonly memberID = this.memberInfo?.id ?? 0;
 
   readonly countryList = signal<Country[]>([]);
   /** 0 while none is chosen. */
-  readonly selectedCountryId = signal(this.memberInfo?.regionID ?? 0);
+  readonly selectedCountryId = signal(this.authentication.regionID);
   /** The one chosen last. */
   readonly country = linkedSignal<Country | undefined, Pick<Country, 'calling_code' | 'country_code'>>({
     source: () => this.countryOf(this.selectedCountryId()),
     computation: (chosen, last) => chosen ?? last?.value ?? { calling_code: '+0', country_code: 'PK' },
   });
-  /** The national number: a text from the profile or the opener, a number when it is typed. */
-  readonly phoneNumber = signal<string | number>('');
+  /** As it was typed, or as the profile or the opener has it. */
+  readonly typedNumber = signal('');
+  /** As it is dialled within its country. */
+  readonly phoneNumber = computed(() => storedNumber(this.typedNumber(), this.country()));
 
   private memberData: MemberModel = {};
   private given: Given = {};
 
   start(given: Given = {}): void {
     this.given = given;
-    this.phoneNumber.set(given.phone ?? '');
+    this.typedNumber.set(given.phone ?? '');
+    // A number belongs to its country, also when another one is stored.
+    if (given.country_code) this.selectedCountryId.set(0);
     this.GetCountry();
   }
 
@@ -51,14 +56,14 @@ export class MemberPhone {
         tap(({ data }) => this.countryList.set(data)),
         switchMap(({ data }) => this.ownCountry(data)),
         tap(({ id }) => this.selectedCountryId.update((chosen) => chosen || id)),
-        switchMap(() => (this.given.phone ? EMPTY : this.api.GetMemberProfile(this.memberID))),
+        switchMap(() => (this.given.phone ? EMPTY : this.api.GetMemberProfile(this.authentication.memberID))),
         filter(({ status }) => status === 'success'),
       )
       .subscribe({
         next: ({ data }) => {
           this.memberData = data;
           const callingCode = this.countryOf(data.regionID)?.calling_code ?? '';
-          this.phoneNumber.update((typed) => typed || (data.phone ?? '').replace(callingCode, ''));
+          this.typedNumber.update((typed) => typed || (data.phone ?? '').replace(callingCode, ''));
         },
         error: (failure: unknown) => console.error(failure),
       });
@@ -66,25 +71,24 @@ export class MemberPhone {
 
   /** Stores number and country, unless the number belongs to somebody else. */
   save(): Observable<Reply> {
-    return this.api.CheckingPhone(this.phoneNumber(), this.memberID).pipe(
-      switchMap((reply) =>
-        reply.status === 'success'
-          ? this.api.UpdateMemberVerificationDetail({
-              ...this.memberData,
-              id: this.memberID,
-              phone: String(this.phoneNumber()),
-              regionID: this.selectedCountryId(),
-            })
-          : of(reply),
+    const id = this.authentication.memberID;
+    return this.api.CheckingPhone(this.phoneNumber(), id).pipe(
+      unlessRefused(),
+      switchMap(() =>
+        this.api.UpdateMemberVerificationDetail({
+          ...this.memberData,
+          id,
+          phone: this.phoneNumber(),
+          regionID: this.selectedCountryId(),
+        }),
       ),
     );
   }
 
   private ownCountry(countries: Country[]): Observable<Country> {
-    const stored = this.memberInfo?.regionID;
-    const known = countries.find(({ id, country_code }) =>
-      stored ? id === stored : country_code === this.given.country_code,
-    );
+    const { regionID: stored } = this.authentication;
+    const given = this.given.country_code;
+    const known = countries.find(({ id, country_code }) => (given ? country_code === given : id === stored));
     return (stored || known ? of(known) : this.deviceCountry.among(countries)).pipe(filter((country) => !!country));
   }
 

@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { firstValueFrom, Observable } from 'rxjs';
 
+import { unlessRefused } from '../../../helpers/accepted';
 import { countdown } from '../../../helpers/countdown';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { Reply } from '../../../models/reply.model';
@@ -40,10 +41,16 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
     sendOtp: (): void => {
       code.set('');
       resend.start(RESEND_AFTER);
-      send().subscribe({
-        next: ({ status, message }) => (status === 'success' ? sent(message) : notifications.showWarning(message)),
-        error: () => notifications.showFailure(),
-      });
+      send()
+        .pipe(unlessRefused())
+        .subscribe({
+          next: ({ message }) => sent(message),
+          error: (failure: unknown) => {
+            // There is nothing to wait for.
+            resend.stop();
+            notifications.showFailure(failure);
+          },
+        });
     },
 
     verifyOtp: (answered: (reply: Reply) => void): void => {

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
 
 import { AcceptDirective } from '../../../helpers/accept.directive';
+import { accepted } from '../../../helpers/accepted';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { isReadable, nationalNumber } from '../../../helpers/phone-number';
 import { NotificationService } from '../../../services/notification.service';
@@ -33,7 +33,7 @@ export class PhoneEntryComponent {
   }
 
   protected updatePhoneNumber1(typed: string): void {
-    this.target.phoneNumber.set(typed && Number(typed));
+    this.target.typedNumber.set(typed);
     this.judgeNumber();
   }
 
@@ -43,16 +43,14 @@ export class PhoneEntryComponent {
     if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     void this.saving.run(async () => {
-      const { status, message } = await firstValueFrom(this.target.save());
-      if (this.destroyRef.destroyed) return;
-      if (status === 'success') this.saved.emit();
-      else this.notifications.showWarning(message);
+      await accepted(this.target.save());
+      if (!this.destroyRef.destroyed) this.saved.emit();
     });
   }
 
   /** A number that is too short to tell leaves things as they are. */
   private judgeNumber(): void {
-    const number = String(this.target.phoneNumber());
+    const number = this.target.typedNumber();
     if (!isReadable(number, this.target.country())) return;
     this.is_num_chnging.set(!nationalNumber(number, this.target.country()));
   }

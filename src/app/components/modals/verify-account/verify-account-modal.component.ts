@@ -1,17 +1,21 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { catchError, map, Observable, throwError } from 'rxjs';
 
+import { Reply } from '../../../models/reply.model';
 import { Phone } from '../../../native/phone';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
 import { injectDialog, Inputs } from '../../../services/overlays';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { SharedService } from '../../../services/shared.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
 import { OneTimeCodeComponent } from '../one-time-code/one-time-code.component';
+import { isAccountConfirmed } from './account-gate';
 import { PhoneEntryComponent } from './phone-entry.component';
 
 /** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */
@@ -53,7 +57,8 @@ export class VerifyAccountModalComponent implements OnInit {
         purpose: 'Member Verification',
       }),
     sent: (message) => this.notifications.showSuccess(this.nativePhone.isNativeShell ? message : this.sentText()),
-    check: (otp) => this.api.verifyOTP({ otp, ...this.receiver() }),
+    check: (otp) =>
+      this.api.verifyOTP({ otp, ...this.receiver() }).pipe(catchError((failure) => this.askForAccount(failure))),
   });
 
   protected readonly title = computed(() => {
@@ -95,9 +100,20 @@ export class VerifyAccountModalComponent implements OnInit {
     this.shared.emitValue('1');
   }
 
+  /** Without an answer to the code, the account tells whether it was right, unless it was confirmed before. */
+  private askForAccount(failure: unknown): Observable<Reply> {
+    if (!(failure instanceof UnknownOutcome) || isAccountConfirmed()) return throwError(() => failure);
+    return this.authentication.reloadAccount().pipe(
+      map(() => {
+        if (!this.authentication.currentUserValue?.isAccountConfirmed) throw failure;
+        return { status: 'success', message: 'Your account has been verified.', data: null };
+      }),
+    );
+  }
+
   private receiver() {
     return {
-      member_id: this.authentication.currentUserValue?.memberInfo?.id ?? 0,
+      member_id: this.authentication.memberID,
       target_device: this.selectedOption() ?? 'phone',
     };
   }

@@ -24,6 +24,7 @@ import { NotificationService } from '../../../services/notification.service';
         inputmode="numeric"
         autocomplete="cc-csc"
         appAccept="0-9"
+        takes="Digits only."
         [maxlength]="4"
         [class.wrong]="error()"
         [value]="cvv()"

@@ -33,13 +33,14 @@ export class VerifyCardModalComponent implements OnInit {
   readonly email = input<string>();
 
   private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = injectDialog<string>();
-  private readonly memberInfo = inject(AuthenticationService).currentUserValue?.memberInfo;
+  private readonly memberInfo = this.authentication.currentUserValue?.memberInfo;
   private readonly memberPhone = inject(MemberPhone);
   private readonly notifications = inject(NotificationService);
 
-  private readonly receiver = { member_id: this.memberInfo?.id ?? 0, target_device: 'phone' } as const;
+  private readonly receiver = { member_id: this.authentication.memberID, target_device: 'phone' } as const;
   protected readonly termsAddress = `${environment.publicSiteUrl}/donation-termsandconditions`;
   /** In memory only: it must never be stored, logged or sent from here. */
   protected readonly creditcardcvv = signal('');

@@ -1,0 +1,65 @@
+import { Component, ElementRef, inject, input, model, output } from '@angular/core';
+import { IonIcon, IonTextarea } from '@ionic/angular';
+
+import { onVisit } from '../helpers/on-visit';
+
+/** Where members write comments and messages: a line that grows. The Enter key begins a new one; the button sends. */
+@Component({
+  selector: 'app-message-field',
+  imports: [IonIcon, IonTextarea],
+  template: `
+    <form (submit)="$event.preventDefault(); send.emit()">
+      <ion-textarea
+        [placeholder]="placeholder()"
+        [aria-label]="placeholder()"
+        [maxlength]="maxlength()"
+        [rows]="1"
+        [autoGrow]="true"
+        [value]="text()"
+        (ionInput)="text.set($event.detail.value ?? '')"
+      />
+      <button type="submit" class="icon-button" aria-label="Send" [disabled]="busy()"><ion-icon name="send" /></button>
+    </form>
+  `,
+  styles: `
+    :host {
+      display: block;
+      flex: none;
+      background: var(--color-surface);
+      border-top: 1px solid var(--color-line);
+    }
+
+    form {
+      display: flex;
+      gap: var(--space-1);
+      align-items: end;
+      padding: var(--space-2) var(--space-1) calc(var(--space-2) + var(--ion-safe-area-bottom, 0px)) var(--space-4);
+    }
+
+    ion-textarea {
+      max-height: 30vh;
+      overflow-y: auto;
+    }
+
+    button {
+      color: var(--color-accent);
+    }
+  `,
+})
+export class MessageFieldComponent {
+  readonly text = model('');
+  readonly placeholder = input.required<string>();
+  readonly maxlength = input<number>();
+  readonly busy = input(false);
+  readonly send = output();
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // Toasts leave room for what stands at the foot of a page.
+    onVisit((visit) => {
+      const { style } = document.documentElement;
+      style.setProperty('--page-foot', `${host.offsetHeight}px`);
+      visit.add(() => style.removeProperty('--page-foot'));
+    });
+  }
+}

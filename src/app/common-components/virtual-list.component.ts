@@ -1,0 +1,118 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterNextRender,
+  Component,
+  contentChild,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  TemplateRef,
+  viewChildren,
+} from '@angular/core';
+import { IonContent } from '@ionic/angular';
+import { injectVirtualizer, measureElement } from '@tanstack/angular-virtual';
+
+/** The places of the rows that show. */
+export interface RowsInView {
+  readonly first: number;
+  readonly last: number;
+}
+
+/**
+ * Rows of any height, of which only those near the screen exist: `<ng-template let-row>` draws one, and is drawn anew when
+ * the row comes back. It stands in an `ion-content`, which scrolls.
+ */
+@Component({
+  selector: 'app-virtual-list',
+  imports: [NgTemplateOutlet],
+  template: `
+    <div class="all" [style.height.px]="virtualizer.getTotalSize()">
+      @for (item of virtualizer.getVirtualItems(); track item.key) {
+        <div #element class="row" [attr.data-index]="item.index" [style.top.px]="item.start - margin()">
+          <ng-container
+            [ngTemplateOutlet]="row()"
+            [ngTemplateOutletContext]="{ $implicit: rows()[item.index], index: item.index }"
+          />
+        </div>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    .all {
+      position: relative;
+    }
+
+    .row {
+      position: absolute;
+      width: 100%;
+    }
+  `,
+})
+export class VirtualListComponent<Row> {
+  readonly rows = input.required<readonly Row[]>();
+  readonly keyOf = input<(row: Row, index: number) => string | number>((_, index) => index);
+  /** Pixels, a guess until a row has been drawn. */
+  readonly rowHeight = input(400);
+  /** Also when the list was replaced or has grown. */
+  readonly viewed = output<RowsInView>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly row = contentChild.required<TemplateRef<{ $implicit: Row; index: number }>>(TemplateRef);
+  private readonly elements = viewChildren<ElementRef<HTMLElement>>('element');
+  private readonly scroller = signal<HTMLElement | undefined>(undefined);
+  /** What stands above the list in the page that scrolls. */
+  protected readonly margin = signal(0);
+
+  protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
+    scrollElement: this.scroller(),
+    count: this.rows().length,
+    estimateSize: () => this.rowHeight(),
+    overscan: 3,
+    scrollMargin: this.margin(),
+    getItemKey: (index) => {
+      const row = this.rows()[index];
+      return row === undefined ? index : this.keyOf()(row, index);
+    },
+    // A page that another one covers has no height: what was measured before still holds.
+    measureElement: (element, entry, virtualizer) =>
+      measureElement(element, entry, virtualizer) ||
+      (virtualizer.measurementsCache[virtualizer.indexFromElement(element)]?.size ?? 0),
+  }));
+
+  /** Where the member scrolls to. Corrections for rows that turn out higher than guessed don't count. */
+  readonly direction = this.virtualizer.scrollDirection;
+
+  constructor() {
+    this.watchMargin(inject(IonContent), inject(DestroyRef));
+    effect(() => this.elements().forEach(({ nativeElement }) => this.virtualizer.measureElement(nativeElement)));
+    effect(() => {
+      const range = this.virtualizer.range();
+      if (range && this.rows().length) this.viewed.emit({ first: range.startIndex, last: range.endIndex });
+    });
+  }
+
+  /** Pictures above the list change its place when they come. */
+  private watchMargin(content: IonContent, destroyRef: DestroyRef): void {
+    const page = (content as unknown as { el: HTMLElement }).el;
+    const follow = (scroller: HTMLElement) => {
+      const measure = () => {
+        const { top, width } = this.host.getBoundingClientRect();
+        if (width) this.margin.set(Math.round(top - scroller.getBoundingClientRect().top + scroller.scrollTop));
+      };
+      const observer = new ResizeObserver(measure);
+      for (const part of page.children) observer.observe(part);
+      destroyRef.onDestroy(() => observer.disconnect());
+      measure();
+      this.scroller.set(scroller);
+    };
+    afterNextRender(() => void content.getScrollElement().then(follow));
+  }
+}

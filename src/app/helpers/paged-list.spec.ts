@@ -1,0 +1,73 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+
+import { Reply } from '../models/reply.model';
+import { pagedList } from './paged-list';
+
+interface Row {
+  id: number;
+  price?: number;
+}
+
+function setUp() {
+  const asked: { page: number; reply: Subject<Reply<Row[]>> }[] = [];
+  const list = TestBed.runInInjectionContext(() =>
+    pagedList<Row>(
+      (page) => {
+        const reply = new Subject<Reply<Row[]>>();
+        asked.push({ page, reply });
+        return reply;
+      },
+      { key: ({ id }) => id },
+    ),
+  );
+  const answer = async (at: number, data: Row[], status = 'success') => {
+    asked[at]?.reply.next({ status, message: '', data });
+    asked[at]?.reply.complete();
+    await Promise.resolve();
+  };
+  const ids = () => list.rows().map(({ id }) => id);
+  return { list, asked, answer, ids };
+}
+
+it('asks page by page, each once, until one is empty', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  void list.more();
+  await answer(0, [{ id: 1 }, { id: 2, price: 5 }]);
+  void list.more();
+  void list.more();
+  await answer(1, [{ id: 2, price: 7 }, { id: 3 }]);
+  void list.more();
+  await answer(2, []);
+  void list.more();
+
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 3]);
+  expect(list.rows()).toEqual([{ id: 1 }, { id: 2, price: 7 }, { id: 3 }]);
+  expect(ids()).toEqual([1, 2, 3]);
+});
+
+it('asks for a refused page again and keeps what it has', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }]);
+  void list.more();
+  await answer(1, [], 'error');
+  expect(list.stopped()).toBe(true);
+  void list.more();
+  await answer(2, [{ id: 2 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 2]);
+  expect(ids()).toEqual([1, 2]);
+});
+
+it('drops a reply that a reload has overtaken, and lets the one who waits for it go on', async () => {
+  const { list, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }]);
+  const more = list.more();
+  void list.reload();
+  await more;
+  await answer(2, [{ id: 9 }]);
+  await answer(1, [{ id: 2 }]);
+  expect(ids()).toEqual([9]);
+});

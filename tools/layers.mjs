@@ -1,0 +1,38 @@
+// Lint: which folder may import which. Screens stand on shared pieces, those on services, those on models.
+import { dirname, relative, resolve, sep } from 'node:path';
+
+const root = resolve(import.meta.dirname, '../src/app');
+
+/** From the ground up. A folder may import those of its own layer and of the ones before. */
+const order = [
+  ['models'],
+  ['helpers', 'native', 'pipes', 'services', 'animations'],
+  ['common-components', 'components/modals', 'components/bottom-sheets'],
+  // Each screen, or family of screens, for itself.
+  ['components', 'merchant-components'],
+];
+const SCREENS = 3;
+
+function placeOf(file) {
+  const path = relative(root, file).split(sep).join('/');
+  const layer = order.findIndex((folders) => folders.some((folder) => path.startsWith(`${folder}/`)));
+  // Files beside the folders put the app together.
+  return { layer: layer < 0 ? order.length : layer, screen: path.split('/', 2).join('/') };
+}
+
+export const layers = {
+  meta: { type: 'problem', schema: [] },
+  create: (context) => ({
+    ImportDeclaration(node) {
+      const file = resolve(dirname(context.filename), node.source.value);
+      if (!node.source.value.startsWith('.') || !file.startsWith(root) || context.filename.endsWith('.spec.ts')) return;
+      const from = placeOf(context.filename);
+      const to = placeOf(file);
+      if (to.layer > from.layer) {
+        context.report({ node, message: 'This folder stands below the one that it imports from.' });
+      } else if (to.layer === SCREENS && from.layer === SCREENS && to.screen !== from.screen) {
+        context.report({ node, message: 'A screen takes nothing from another one: what both need is shared.' });
+      }
+    },
+  }),
+};
