@@ -20,7 +20,8 @@ export function oneAtATime() {
         await task();
         state.set('idle');
       } catch (failure) {
-        if (!(failure instanceof Refusal)) console.error(failure);
+        // Requests that fail are reported by the client.
+        if (failure instanceof Error && !(failure instanceof Refusal)) console.error(failure);
         state.set('failed');
         notifications.showFailure(failure);
       }

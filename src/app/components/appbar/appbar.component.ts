@@ -69,21 +69,17 @@ export class AppbarComponent {
 
   protected gotoMemberCart(): void {
     if (this.phone.platform === 'ios') {
-      const queryParams = { member_id: this.memberID, live_session_id: 0 };
+      const queryParams = { member_id: this.authentication.memberID, live_session_id: 0 };
       void this.router.navigate(['/member-cart-ios'], { queryParams });
     } else {
       void this.router.navigate(['/member-cart'], { queryParams: { mycart: 1 } });
     }
   }
 
-  private get memberID(): number | undefined {
-    return this.authentication.currentUserValue?.memberInfo?.id;
-  }
-
   /** Without an answer the counts stay as they are. */
   private GetNotificationsCount(): Observable<NotificationsCount> {
-    if (!this.memberID) return EMPTY;
-    return this.api.GetNotificationsCount(this.memberID).pipe(
+    if (!this.authentication.memberID) return EMPTY;
+    return this.api.GetNotificationsCount(this.authentication.memberID).pipe(
       filter(({ status }) => status === 'success'),
       map(({ data }) => data),
       catchError(() => EMPTY),

@@ -51,7 +51,7 @@ export class SubCategoryPrefixComponent {
       categoryID: this.categoryID(),
       subCategoryID: this.subCategoryID(),
       subCategoryPrefixID,
-      memberID: this.authentication.currentUserValue?.memberInfo?.id ?? 0,
+      memberID: this.authentication.memberID,
     };
     void this.saving.run(async () => {
       const { status } = await firstValueFrom(this.api.updateMemberCatergoryPreference([interest]));

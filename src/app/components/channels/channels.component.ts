@@ -89,16 +89,16 @@ export class ChannelsComponent {
     }
     return interest.subCategoryPrefixID
       ? this.getChannels(interest.subCategoryPrefixID)
-      : this.api.GetChannelsBySubCategory(interest.subCategoryID, this.memberID);
+      : this.api.GetChannelsBySubCategory(interest.subCategoryID, this.authentication.memberID);
   }
 
   private getChannels(prefixID: number): Observable<Reply<InterestChannel[] | null>> {
-    return this.api.GetChannelsBySubCategoryPrefix(prefixID, this.memberID);
+    return this.api.GetChannelsBySubCategoryPrefix(prefixID, this.authentication.memberID);
   }
 
   private changeSubscription(channelID: number, isSubscribed: boolean): void {
     if (this.changing().includes(channelID)) return;
-    const body = { channelID, memberID: this.memberID };
+    const body = { channelID, memberID: this.authentication.memberID };
     this.changing.update((ids) => [...ids, channelID]);
     (isSubscribed ? this.api.subscribeChannel(body) : this.api.unSubscribeChannel(body))
       .pipe(finalize(() => this.changing.update((ids) => ids.filter((id) => id !== channelID))))
@@ -118,9 +118,5 @@ export class ChannelsComponent {
       const { numOfSubscribedChannels } = memberInfo;
       memberInfo.numOfSubscribedChannels = Math.max(numOfSubscribedChannels + (isSubscribed ? 1 : -1), 0);
     });
-  }
-
-  private get memberID(): number {
-    return this.authentication.currentUserValue?.memberInfo?.id ?? 0;
   }
 }

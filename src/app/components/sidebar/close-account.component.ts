@@ -81,8 +81,7 @@ export class CloseAccountComponent {
   }
 
   protected AuthenticateUser(): void {
-    const id = this.authentication.currentUserValue?.id;
-    if (!id) return;
+    const id = this.authentication.accountID;
     if (!this.password()) {
       this.warn('Please enter password for verification');
       return;

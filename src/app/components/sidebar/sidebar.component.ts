@@ -43,7 +43,7 @@ export class SidebarComponent implements OnDestroy {
   ];
 
   protected readonly shownTiles = computed(() => {
-    const rewards = this.member?.memberInfo?.regionID === PAKISTAN;
+    const rewards = this.authentication.regionID === PAKISTAN;
     return this.tiles.filter(({ label }) => rewards || label !== 'Rewards');
   });
 
