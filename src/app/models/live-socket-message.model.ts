@@ -17,6 +17,11 @@ export type LiveEvent =
   | 'unPinProduct'
   | 'importProductCount';
 
+/** Speaks in the room of a live session, for those who have only borrowed its connection. */
+export interface RoomVoice {
+  say(event: LiveEvent, data: unknown): void;
+}
+
 /** A message as it travels through a live room, and as its history keeps it. */
 export interface LiveSocketMessage<Data = unknown> {
   /** The sender's account id, followed by the milliseconds of sending. */

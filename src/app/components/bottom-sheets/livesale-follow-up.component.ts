@@ -1,0 +1,7 @@
+import { PostLiveSale } from '../../models/post.model';
+import { Sheets } from '../../services/sheets';
+
+/** "Remind Me" of an announced live sale. */
+export function remindOfLiveSale(sheets: Sheets, liveSale: PostLiveSale, liveSaleID: number | string): Promise<void> {
+  return Promise.reject(new Error(`${liveSale.title} ${liveSaleID} ${String(sheets)}`));
+}

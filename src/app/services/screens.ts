@@ -1,0 +1,123 @@
+import { inject, Service } from '@angular/core';
+import { Params, Router } from '@angular/router';
+
+import { ChannelType } from '../models/channel.model';
+import { LiveSessionModel } from '../models/live-session.model';
+import { PostModel } from '../models/post.model';
+
+type Id = string | number;
+type Session = Partial<LiveSessionModel> & Pick<LiveSessionModel, 'mode'>;
+
+/** What openers of a session differ in. */
+interface SessionOpener {
+  /** The number of viewers that the next screen shows. */
+  readonly views: number;
+  /** Tells the recorded screen of a store where the member comes from. */
+  readonly page?: string | undefined;
+  /** Else the next screen looks the title up. */
+  readonly withTitle?: boolean;
+  /** A number that tells one visit to the quiz from the next. */
+  readonly quizVisit?: number;
+}
+
+/** Opens the screen of a channel, a post or a live session. What a screen reads first is left in session storage. */
+@Service()
+export class Screens {
+  private readonly router = inject(Router);
+
+  /** A channel of no known type opens nothing. */
+  channel(channelID: Id, type: ChannelType | undefined = ChannelType.community): void {
+    const paths: Partial<Record<number, string>> = {
+      [ChannelType.community]: 'channel_home',
+      [ChannelType.store]: 'store_home',
+    };
+    const path = paths[type];
+    if (path) this.open(path, { channelID: btoa(String(channelID)) });
+  }
+
+  announcement(_postId: Id): void {
+    this.open('announcement', { _postId, page: 'home' });
+  }
+
+  image(_postId: Id): void {
+    this.open('img', { _postId });
+  }
+
+  gallery(post: object, query: Params & { _postId: Id }): void {
+    this.keep('post', post);
+    this.open('imgviewer', query);
+  }
+
+  text(_postId: Id): void {
+    this.open('text', { _postId, page: 'home' });
+  }
+
+  job(_postId: Id): void {
+    this.open('job', { _postId });
+  }
+
+  video(_contentID: Id, _url: string | undefined): void {
+    this.open('video', { _contentID, _url });
+  }
+
+  event({ id, isDonationRequire }: Pick<PostModel, 'isDonationRequire'> & { id: Id }): void {
+    this.open(isDonationRequire ? 'campaign' : 'event', { _postId: id });
+  }
+
+  liveSchedule(_postId: Id): void {
+    this.open('livesessionschedule', { _postId });
+  }
+
+  /** The recording of an announced sale, which is looked up by its post. */
+  recordedSale(session: Partial<LiveSessionModel>): void {
+    this.recording('recordedlivesession', session, 'marketplace');
+  }
+
+  session(session: Session, { views, page, withTitle = false, quizVisit }: SessionOpener): void {
+    const isQuiz = Number(session.session_type_id) === 3;
+    const isStore = Number(session.communitytypeid) === ChannelType.store;
+    if (session.mode === 'Live') {
+      if (isQuiz) return this.open('live-quiz-contest', { c: quizVisit });
+      const { session_id: liveSessionID, community_name, community_logo, community_id, title, id } = session;
+      const query = {
+        liveSessionID,
+        community_name,
+        community_logo,
+        community_id,
+        ...(withTitle && { community_title: title }),
+        id,
+        noofviews: views,
+      };
+      if (isStore) return this.open('merchant-live-sale-watch', query);
+      const { is_donation_enabled, donation_button_text } = session;
+      return this.open('live-community', { ...query, is_donation_enabled, donation_button_text });
+    }
+    // Other modes open nothing, whatever the type says.
+    if ((session.mode as string) !== 'Recorded') return;
+    if (isQuiz) {
+      const { session_id: liveSessionID, actual_recording_file_url } = session;
+      return this.open('live-quiz-contest', { liveSessionID, actual_recording_file_url });
+    }
+    // The count stays in the opener's own record.
+    if (isStore) {
+      session.noofviews = views;
+      return this.recording('recordedlivesession', session, page);
+    }
+    session.noofviews ??= 0;
+    this.recording('recordedlivecommunity', session, 'hometimeline');
+  }
+
+  /** The next screen starts with this record. */
+  keep(name: 'post' | 'livedata', record: object): void {
+    sessionStorage.setItem(name, JSON.stringify(record));
+  }
+
+  private recording(path: string, session: Partial<LiveSessionModel>, page: string | undefined): void {
+    this.keep('livedata', { purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...session });
+    this.open(path, { page });
+  }
+
+  private open(path: string, queryParams: Params): void {
+    void this.router.navigate([path], { queryParams });
+  }
+}
