@@ -3,5 +3,5 @@ import { Sheets } from '../../services/sheets';
 
 /** "Remind Me" of an announced live sale. */
 export function remindOfLiveSale(sheets: Sheets, liveSale: PostLiveSale, liveSaleID: number | string): Promise<void> {
-  return Promise.reject(new Error(`${liveSale.title} ${liveSaleID} ${String(sheets)}`));
+  return Promise.reject(new Error(JSON.stringify([liveSale, liveSaleID, sheets])));
 }

@@ -16,15 +16,15 @@ export interface Payable {
 export class PayingSheets {
   /** The terms, and then the donation. "Support" words it for an announcement; a live session hears of it in its room. */
   donate(content: Payable, { donate, room }: { donate?: 'Support'; room?: RoomVoice } = {}): Promise<void> {
-    return Promise.reject(new Error(`${content.contentType} ${donate ?? ''} ${String(room)}`));
+    return Promise.reject(new Error(JSON.stringify([content, donate, room])));
   }
 
   buyTickets(content: Payable): Promise<void> {
-    return Promise.reject(new Error(content.contentType));
+    return Promise.reject(new Error(JSON.stringify([content])));
   }
 
   /** "Remind Me" of an event. */
   remindOfEvent(event: EventModel): Promise<void> {
-    return Promise.reject(new Error(String(event.id)));
+    return Promise.reject(new Error(JSON.stringify([event])));
   }
 }

@@ -10,5 +10,5 @@ export interface MutedContent {
 
 /** "Mute". Screens hear of it from `SharedService`. */
 export function mute(dialogs: Dialogs, content: MutedContent): Promise<void> {
-  return Promise.reject(new Error(`${content.authorName} ${String(dialogs)}`));
+  return Promise.reject(new Error(JSON.stringify([content, dialogs])));
 }

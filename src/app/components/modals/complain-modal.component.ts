@@ -9,5 +9,5 @@ export interface ReportedContent {
 
 /** "Report Abuse". */
 export function report(dialogs: Dialogs, content: ReportedContent): Promise<void> {
-  return Promise.reject(new Error(`${content.postTitle} ${String(dialogs)}`));
+  return Promise.reject(new Error(JSON.stringify([content, dialogs])));
 }

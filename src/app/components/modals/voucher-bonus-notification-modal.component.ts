@@ -3,5 +3,5 @@ import { Dialogs } from '../../services/dialogs';
 
 /** Shows the picture of a bonus voucher. Answers whether the member has seen it: closed by the round button. */
 export function showVoucherNotice(dialogs: Dialogs, voucher: BonusVoucher): Promise<boolean> {
-  return Promise.reject(new Error(`${voucher.id} ${String(dialogs)}`));
+  return Promise.reject(new Error(JSON.stringify([voucher, dialogs])));
 }

@@ -4,5 +4,5 @@ export type SearchScope =
   'All' | 'community' | 'store' | 'Video' | 'Image' | 'Event' | 'Announcement' | 'Jobs' | 'LiveSale';
 
 export function openSearch(sheets: Sheets, searchType: SearchScope = 'All'): Promise<void> {
-  return Promise.reject(new Error(`${searchType} ${String(sheets)}`));
+  return Promise.reject(new Error(JSON.stringify([searchType, sheets])));
 }

@@ -10,5 +10,5 @@ export interface SharedContent {
 }
 
 export function share(dialogs: Dialogs, content: SharedContent): Promise<void> {
-  return Promise.reject(new Error(`${content.title} ${String(dialogs)}`));
+  return Promise.reject(new Error(JSON.stringify([content, dialogs])));
 }
