@@ -1,8 +1,11 @@
 import type { LiveEvent, LiveSocketMessage } from '../../src/app/models/live-socket-message.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { historyOf, moderation, relay } from '../services/chat-server.ts';
+import { broadcast } from './broadcasts.ts';
+import { channelOf } from './channels.ts';
 import { endSession, findSession, liveSessions } from './live-sessions.ts';
 import { products } from './products.ts';
+import { type Offer, offerStream } from './streams.ts';
 
 interface Said {
   /** The stream id. */
@@ -35,6 +38,15 @@ export const desk: Record<string, (body: never) => unknown> = {
   session: ({ room, ...change }: { room: string } & Partial<LiveSessionModel>) => {
     const session = findSession(room);
     return session && Object.assign(session, change);
+  },
+  /** How the media server offers the stream from now on, or after some seconds in which there is none. */
+  stream: ({ room, offer, after }: { room: string; offer: Offer; after?: number }) => offerStream(room, offer, after),
+  /** A new session of a channel, which it names by its key: `{ channel: 'music', title: 'Open stage' }`. */
+  start: ({ channel, title, ...change }: { channel: string; title: string } & Partial<LiveSessionModel>) => {
+    const id = Math.max(...liveSessions.map((session) => session.id)) + 1;
+    const session = { ...broadcast(id, channelOf(channel), title, 0), ...change };
+    liveSessions.unshift(session);
+    return session;
   },
   end: async ({ room }: { room: string }) => {
     const session = findSession(room);

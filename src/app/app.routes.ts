@@ -12,6 +12,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
@@ -48,6 +49,7 @@ const forMembers: Routes = [
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
+  { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
 ];
 
 /**

@@ -31,6 +31,8 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
+  readonly stunServer: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
 }

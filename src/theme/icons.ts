@@ -1,4 +1,5 @@
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
@@ -13,6 +14,8 @@ import close from '@material-symbols/svg-400/rounded/close.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
+import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
@@ -24,6 +27,7 @@ import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
+import package_2 from '@material-symbols/svg-400/rounded/package_2.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
@@ -36,10 +40,12 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
+import share from '@material-symbols/svg-400/rounded/share.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
@@ -50,6 +56,7 @@ import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
+  add,
   add_business,
   arrow_back,
   arrow_circle_left,
@@ -64,6 +71,8 @@ const icons = {
   credit_card,
   delete: delete_,
   edit,
+  expand_circle_down,
+  expand_circle_up,
   favorite,
   group_add,
   groups_fill,
@@ -75,6 +84,7 @@ const icons = {
   mail,
   menu,
   notifications,
+  package_2,
   person,
   person_add,
   person_off,
@@ -87,10 +97,12 @@ const icons = {
   receipt_long,
   redeem,
   send,
+  share,
   shopping_cart,
   sms,
   storefront_fill,
   storefront,
+  videocam,
   visibility,
   visibility_off,
   volunteer_activism,

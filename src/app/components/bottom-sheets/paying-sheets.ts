@@ -14,8 +14,8 @@ export interface Payable {
 /** The sheets in which members pay for what a post or a live session asks. On iOS they lead to the payment pages. */
 @Service()
 export class PayingSheets {
-  /** The terms, and then the donation. "Support" words it for an announcement; a live session hears of it in its room. */
-  donate(content: Payable, { donate, room }: { donate?: 'Support'; room?: RoomVoice } = {}): Promise<void> {
+  /** The terms, and then the donation. `donate` words it as the control did; a live session hears of it in its room. */
+  donate(content: Payable, { donate, room }: { donate?: string; room?: RoomVoice } = {}): Promise<void> {
     return Promise.reject(new Error(JSON.stringify([content, donate, room])));
   }
 
