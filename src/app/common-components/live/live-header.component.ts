@@ -15,9 +15,8 @@ import { FollowButtonComponent } from './follow-button.component';
 })
 export class LiveHeaderComponent {
   readonly session =
-    input.required<
-      Partial<Pick<LiveSessionModel, 'community_id' | 'community_name' | 'community_logo' | 'title' | 'mode'>>
-    >();
+    input.required<Partial<Pick<LiveSessionModel, 'community_id' | 'community_name' | 'community_logo' | 'title'>>>();
+  readonly recorded = input(false);
   readonly watchers = input.required<number>();
   /** Asked before the member leaves the channel. */
   readonly unfollowQuestion = input.required<string>();

@@ -15,6 +15,7 @@ import { NotificationService } from '../../services/notification.service';
   imports: [IonButton, IonIcon, IonSpinner],
   templateUrl: './live-stage.component.html',
   styleUrl: './live-stage.component.scss',
+  host: { '[class]': 'state()' },
 })
 export class LiveStageComponent {
   readonly streamID = input.required<string>();

@@ -8,7 +8,7 @@ import { AuthenticationService } from '../authentication.service';
 /** Milliseconds from one report to the next. */
 export const REPORT_EVERY = 5000;
 
-interface Reports {
+export interface Reports {
   /** Milliseconds until the first one; others follow as long as the member watches. None unless given. */
   readonly firstAfter?: number;
   readonly atEnd?: boolean;

@@ -73,7 +73,6 @@ export class LiveCommunityComponent {
     const found = this.record.hasValue() ? this.record.value() : undefined;
     const { title = '', is_donation_enabled, donation_button_text = '' } = found ?? given;
     return {
-      mode: 'Live' as const,
       community_id: idFrom(this.community_id()),
       community_name: this.community_name() ?? '',
       community_logo: this.community_logo() ?? '',

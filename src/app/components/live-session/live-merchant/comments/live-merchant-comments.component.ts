@@ -15,6 +15,8 @@ import { Sheets } from '../../../../services/sheets';
 @Component({
   selector: 'app-live-merchant-comments',
   imports: [MessageFieldComponent],
+  // Below the handle of the sheet.
+  styles: ':host { display: block; padding-top: var(--space-4); }',
   template: ` <app-message-field placeholder="Write something to comment" [(text)]="text" (send)="postComment()" /> `,
 })
 export class LiveMerchantCommentsComponent {
