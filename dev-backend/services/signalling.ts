@@ -37,7 +37,16 @@ function talk(viewer: WebSocket): void {
         ? say({ command: 'streamInformation', streamId, streamInfo: [] })
         : say({ command: 'error', definition: 'no_stream_exist', streamId }),
     play: async ({ streamId }) => {
-      sending = await sendFilm(() => say({ command: 'notification', definition: 'play_started', streamId }));
+      const notify = (definition: string) => say({ command: 'notification', definition, streamId });
+      sending = await sendFilm(() => notify('play_started'));
+      // The host may stop it at any time.
+      const watching = setInterval(() => {
+        if (offerOf(streamId) === 'webrtc') return;
+        clearInterval(watching);
+        sending?.end();
+        notify('play_finished');
+      }, 500);
+      viewer.on('close', () => clearInterval(watching));
       const { sdp, type } = sending.connection.localDescription ?? {};
       say({ command: 'takeConfiguration', streamId, type, sdp });
     },

@@ -1,3 +1,4 @@
+import { ChannelType } from '../../src/app/models/channel.model.ts';
 import type { LiveEvent, LiveSocketMessage } from '../../src/app/models/live-socket-message.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { historyOf, moderation, relay } from '../services/chat-server.ts';
@@ -5,7 +6,7 @@ import { broadcast } from './broadcasts.ts';
 import { channelOf } from './channels.ts';
 import { endSession, findSession, liveSessions } from './live-sessions.ts';
 import { products } from './products.ts';
-import { type Offer, offerStream } from './streams.ts';
+import { type Offer, offerOf, offerStream } from './streams.ts';
 
 interface Said {
   /** The stream id. */
@@ -55,9 +56,37 @@ export const desk: Record<string, (body: never) => unknown> = {
   },
 };
 
+/** Where the app shows a session. It has to be told of streams that are sent in none of the usual ways. */
+function screenOf({
+  session_id,
+  id,
+  mode,
+  community_id,
+  community_name,
+  community_logo,
+  communitytypeid,
+}: LiveSessionModel) {
+  const isStore = communitytypeid === ChannelType.store;
+  if (mode === 'Recorded') {
+    return `/${isStore ? 'recordedlivesession' : 'recordedlivecommunity'}?liveSessionID=${session_id}`;
+  }
+  const orders: Partial<Record<Offer, string>> = { dash: 'dash', file: 'vod' };
+  const query = new URLSearchParams({
+    liveSessionID: session_id,
+    community_name,
+    community_logo,
+    community_id: String(community_id),
+    id: String(id),
+    playOrder: orders[offerOf(session_id)] ?? '',
+  });
+  return `/${isStore ? 'merchant-live-sale-watch' : 'live-community'}?${query}`;
+}
+
 /** What the desk's page shows. */
 export function stateOf(room: string) {
+  const session = findSession(room);
   return {
+    screen: session && screenOf(session),
     sessions: liveSessions.map(({ session_id, title, mode, community_name }) => ({
       room: session_id,
       title: `${mode}: ${title} (${community_name})`,

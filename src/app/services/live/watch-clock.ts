@@ -1,16 +1,17 @@
 import { inject, Service } from '@angular/core';
-import { catchError, defer, EMPTY, exhaustMap, interval, Subscription, tap, timer } from 'rxjs';
+import { catchError, defer, EMPTY, exhaustMap, filter, Subscription, tap, timer } from 'rxjs';
 
 import { WatchTimeReport } from '../../models/live-session.model';
 import { ApiService } from '../api.service';
 import { AuthenticationService } from '../authentication.service';
 
-/** Milliseconds from one report to the next. */
-export const REPORT_EVERY = 5000;
+/** Seconds from one report to the next. */
+const REPORT_EVERY = 5;
 
+/** When a screen reports. */
 export interface Reports {
-  /** Milliseconds until the first one; others follow as long as the member watches. None unless given. */
-  readonly firstAfter?: number;
+  readonly atStart?: boolean;
+  readonly meanwhile?: boolean;
   readonly atEnd?: boolean;
 }
 
@@ -24,7 +25,7 @@ export class WatchClock {
   private readonly authentication = inject(AuthenticationService);
 
   /** Counts the seconds until the answer is unsubscribed. Those of a report that has failed go with the next one. */
-  start(watched: Watched, { firstAfter, atEnd = false }: Reports): Subscription {
+  start(watched: Watched, { atStart = false, meanwhile = false, atEnd = false }: Reports): Subscription {
     let seconds = 0;
     const report = defer(() =>
       this.api.UpdateSubscriberCount({ user_id: this.authentication.accountID, ...watched(), view_time: seconds }).pipe(
@@ -32,14 +33,13 @@ export class WatchClock {
         catchError(() => EMPTY),
       ),
     );
-    const running = interval(1000).subscribe(() => seconds++);
-    if (firstAfter !== undefined) {
-      running.add(
-        timer(firstAfter, REPORT_EVERY)
-          .pipe(exhaustMap(() => report))
-          .subscribe(),
-      );
-    }
+    const running = timer(0, 1000)
+      .pipe(
+        tap((second) => (seconds += second ? 1 : 0)),
+        filter((second) => second % REPORT_EVERY === 0 && (second ? meanwhile : atStart)),
+        exhaustMap(() => report),
+      )
+      .subscribe();
     if (atEnd) running.add(() => report.subscribe());
     return running;
   }

@@ -17,7 +17,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
-import { REPORT_EVERY, WatchClock } from '../../../services/live/watch-clock';
+import { WatchClock } from '../../../services/live/watch-clock';
 import { Sheets } from '../../../services/sheets';
 import { PayingSheets } from '../../bottom-sheets/paying-sheets';
 import { share } from '../../modals/share/share-modal.component';
@@ -87,9 +87,7 @@ export class LiveCommunityComponent {
       this.hasEnded.set(false);
       const id = idFrom(this.id());
       this.countViewer(id, streamID);
-      stay.add(
-        this.clock.start(() => ({ is_live: true, post_type_id: 9, id }), { firstAfter: REPORT_EVERY, atEnd: true }),
-      );
+      stay.add(this.clock.start(() => ({ is_live: true, post_type_id: 9, id }), { meanwhile: true, atEnd: true }));
     });
   }
 

@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { REPORT_EVERY } from '../../../services/live/watch-clock';
 import { Sheets } from '../../../services/sheets';
 import { LiveSale, showSaleProducts } from '../live-merchant/product-list/product-list.component';
 import { showSaleOrders } from '../live-merchant/purchaseorderlist/purchaseorderlist.component';
@@ -32,7 +31,7 @@ export class RecordedLiveSessionComponent {
 
   protected readonly recording = new Recording(this.liveSessionID, {
     lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
-    firstReports: { firstAfter: REPORT_EVERY, atEnd: true },
+    firstReports: { meanwhile: true, atEnd: true },
     laterReports: { atEnd: true },
   });
 

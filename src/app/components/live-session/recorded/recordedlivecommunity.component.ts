@@ -29,7 +29,7 @@ export class RecordedlivecommunityComponent {
 
   protected readonly recording = new Recording(this.liveSessionID, {
     lists: { chat: 'scrolls', join: 'scrolls', donate: 'scrolls' },
-    firstReports: { firstAfter: 0 },
+    firstReports: { atStart: true, meanwhile: true },
     laterReports: {},
   });
   protected readonly wording = computed(() => {
