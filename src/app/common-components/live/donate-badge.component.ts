@@ -1,4 +1,5 @@
 import { Component, computed, ElementRef, inject, input, output, signal } from '@angular/core';
+import { fromEvent, merge, takeUntil } from 'rxjs';
 
 /** Pixels that a finger moves while it only taps. */
 const TREMBLE = 6;
@@ -13,13 +14,7 @@ const TREMBLE = 6;
     </button>
   `,
   styleUrl: './donate-badge.component.scss',
-  host: {
-    '[style.translate]': 'place()',
-    '(pointerdown)': 'start($event)',
-    '(pointermove)': 'move($event)',
-    '(pointerup)': 'origin = undefined',
-    '(pointercancel)': 'origin = undefined',
-  },
+  host: { '[style.translate]': 'place()', '(pointerdown)': 'drag($event)' },
 })
 export class DonateBadgeComponent {
   readonly text = input.required<string>();
@@ -29,28 +24,24 @@ export class DonateBadgeComponent {
 
   private readonly offset = signal({ x: 0, y: 0 });
   protected readonly place = computed(() => `${this.offset().x}px ${this.offset().y}px`);
-  /** Where the finger would be if the badge lay at its first place. */
-  protected origin: { readonly x: number; readonly y: number } | undefined;
   private wasDragged = false;
 
-  protected start({ clientX, clientY }: PointerEvent): void {
-    const { x, y } = this.offset();
-    this.origin = { x: clientX - x, y: clientY - y };
-    this.wasDragged = false;
-  }
-
-  protected move(event: PointerEvent): void {
-    if (!this.origin) return;
-    const { x, y } = this.offset();
-    const by = { x: event.clientX - this.origin.x - x, y: event.clientY - this.origin.y - y };
-    if (!this.wasDragged && Math.hypot(by.x, by.y) < TREMBLE) return;
-    this.wasDragged = true;
-    this.host.setPointerCapture(event.pointerId);
+  protected drag({ clientX, clientY }: PointerEvent): void {
+    const start = this.offset();
     const box = this.host.getBoundingClientRect();
-    this.offset.set({
-      x: x + clamp(by.x, -box.left, innerWidth - box.right),
-      y: y + clamp(by.y, -box.top, innerHeight - box.bottom),
-    });
+    const isOver = merge(fromEvent(document, 'pointerup'), fromEvent(document, 'pointercancel'));
+    this.wasDragged = false;
+    fromEvent<PointerEvent>(document, 'pointermove')
+      .pipe(takeUntil(isOver))
+      .subscribe((finger) => {
+        const [x, y] = [finger.clientX - clientX, finger.clientY - clientY];
+        this.wasDragged ||= Math.hypot(x, y) > TREMBLE;
+        if (!this.wasDragged) return;
+        this.offset.set({
+          x: start.x + clamp(x, -box.left, innerWidth - box.right),
+          y: start.y + clamp(y, -box.top, innerHeight - box.bottom),
+        });
+      });
   }
 
   /** A drag that ends on the words is none. */

@@ -1,23 +1,10 @@
 import { Service } from '@angular/core';
-import {
-  from,
-  fromEvent,
-  ignoreElements,
-  map,
-  merge,
-  Observable,
-  retry,
-  startWith,
-  Subject,
-  switchMap,
-  takeWhile,
-  timer,
-} from 'rxjs';
+import { from, fromEvent, map, merge, Observable, retry, Subject, switchMap, takeWhile, timer } from 'rxjs';
 
 import { startVideo } from './start-video';
 
-/** "broken" until the player has recovered. */
-export type FileState = 'playing' | 'broken' | 'over';
+/** "refused" until the member taps, "broken" until the player has recovered. */
+export type FileState = 'playing' | 'refused' | 'broken' | 'over';
 
 export interface MediaFile {
   readonly address: string;
@@ -41,9 +28,7 @@ const RETRY_AFTER = 3000;
 export class FilePlayer {
   play(video: HTMLVideoElement, file: MediaFile): Observable<FileState> {
     const failures = new Subject<FileState>();
-    const isReady = fromEvent(video, 'loadeddata').pipe(
-      switchMap(() => startVideo(video).pipe(ignoreElements(), startWith('playing' as const))),
-    );
+    const isReady = fromEvent(video, 'loadeddata').pipe(switchMap(() => startVideo(video)));
     const isOver = fromEvent(video, 'ended').pipe(map(() => 'over' as const));
     const loading = engines[file.type](video, file).pipe(
       retry({

@@ -12,10 +12,10 @@ import { StreamSettings, viewerOf } from './stream-settings';
 import { WebRtcPlayer } from './webrtc-player';
 
 /**
- * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC;
- * "broken" until the player has recovered. "over" is the end of a file, "gone" a stream that the media server doesn't know.
+ * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC,
+ * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream that the media server doesn't know.
  */
-export type Picture = 'waiting' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
+export type Picture = 'waiting' | 'refused' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
 
 /** The elements that show the stream. They are handed over, since a page below may have the same. */
 export interface Surfaces {

@@ -6,7 +6,9 @@ import { startVideo } from './start-video';
 import { StreamSettings } from './stream-settings';
 
 /** After the last three it has ended: no connection came about, the browser can't play it, there is no such stream. */
-export type ConnectionState = 'playing' | 'waiting' | 'missing' | 'unreadable' | 'gone';
+export type ConnectionState = 'playing' | 'refused' | 'waiting' | 'missing' | 'unreadable' | 'gone';
+
+const endings: ConnectionState[] = ['missing', 'unreadable', 'gone'];
 
 /** Milliseconds after the end of a stream until the media server is asked whether it goes on. */
 const ASK_AGAIN_AFTER = 3000;
@@ -29,7 +31,7 @@ export class WebRtcPlayer {
               },
               streamInformation: () =>
                 client.play(streamId, viewer.token, '', [], viewer.subscriberId, viewer.subscriberCode),
-              play_started: () => pending.add(startVideo(video).subscribe(() => subscriber.next('playing'))),
+              play_started: () => pending.add(startVideo(video).subscribe((state) => subscriber.next(state))),
               play_finished: () => {
                 if (!isConnected) return subscriber.next('missing');
                 subscriber.next('waiting');
@@ -67,7 +69,7 @@ export class WebRtcPlayer {
             };
           }),
       ),
-      takeWhile((state) => state === 'playing' || state === 'waiting', true),
+      takeWhile((state) => !endings.includes(state), true),
     );
   }
 }
