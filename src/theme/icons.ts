@@ -6,12 +6,15 @@ import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
+import chat from '@material-symbols/svg-400/rounded/chat.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
+import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
@@ -23,6 +26,7 @@ import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
@@ -35,13 +39,18 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import report from '@material-symbols/svg-400/rounded/report.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
+import share from '@material-symbols/svg-400/rounded/share.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import tag from '@material-symbols/svg-400/rounded/tag.svg';
+import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
+import volume_off from '@material-symbols/svg-400/rounded/volume_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
 import warning from '@material-symbols/svg-400/rounded/warning.svg';
 import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
@@ -57,12 +66,15 @@ const icons = {
   cameraswitch,
   cancel,
   celebration,
+  chat,
   check,
   check_circle,
   chevron_right,
   close,
+  comment,
   credit_card,
   delete: delete_,
+  download,
   edit,
   favorite,
   group_add,
@@ -74,6 +86,7 @@ const icons = {
   logout,
   mail,
   menu,
+  more_horiz,
   notifications,
   person,
   person_add,
@@ -86,13 +99,18 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
+  report,
   send,
+  share,
   shopping_cart,
   sms,
   storefront_fill,
   storefront,
+  tag,
+  thumb_up,
   visibility,
   visibility_off,
+  volume_off,
   volunteer_activism,
   warning,
   wifi,
