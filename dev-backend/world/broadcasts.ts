@@ -5,7 +5,8 @@ import { media } from './media.ts';
 import { fromNow, some } from './people.ts';
 
 /** The film that stands for all that a community or a store broadcasts. */
-export const filmOf = (channelTypeID: number) => (channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show');
+export const filmOf = (channelTypeID: number | undefined) =>
+  channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show';
 
 /** What a session knows of its channel. */
 export const broadcaster = ({ record }: Channel) => ({
