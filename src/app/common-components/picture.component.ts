@@ -44,7 +44,7 @@ const ratios = new Map<string, number>();
       display: block;
       width: 100%;
       height: 100%;
-      object-fit: cover;
+      object-fit: var(--fit, cover);
     }
 
     .waiting {

@@ -1,21 +1,23 @@
 import { Component, inject, input, untracked } from '@angular/core';
+import { RouterLink } from '@angular/router';
 
 import { loadedList } from '../../helpers/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { ProductRowComponent } from './product-row.component';
+import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';
 
 /** Five products of the member's region. Without any it draws nothing. */
 @Component({
   selector: 'app-random-product-timeline-card',
-  imports: [ProductRowComponent, ProductTileComponent],
+  imports: [ProductTileComponent, RouterLink, TimelineSectionComponent],
   template: `
     @if (products.rows().length) {
-      <app-product-row heading="More from marketplace" icon="shopping-bag" [typeId]="2">
-        <div class="grid">
+      <app-timeline-section heading="More from marketplace" icon="shopping-bag">
+        <a class="link" routerLink="/products-explorer" [queryParams]="{ _typeId: 2 }">See All</a>
+        <div>
           @for (product of products.rows().slice(2); track product.id) {
-            <app-product-tile [product]="product" />
+            <app-product-tile class="upright" [product]="product" />
           }
         </div>
         <div class="rail">
@@ -23,7 +25,15 @@ import { ProductTileComponent } from './product-tile.component';
             <app-product-tile class="wide" [product]="product" />
           }
         </div>
-      </app-product-row>
+      </app-timeline-section>
+    }
+  `,
+  styles: `
+    div:not(.rail) {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: var(--space-3);
+      padding: 0 var(--space-4) var(--space-3);
     }
   `,
 })

@@ -7,7 +7,7 @@ import { PictureComponent } from '../picture.component';
 
 interface Tile {
   readonly icon: string;
-  readonly picture: string | undefined;
+  readonly picture: string | null | undefined;
   readonly open: () => void;
 }
 
@@ -33,10 +33,10 @@ export class TrendingCardComponent {
 
   protected readonly tile = computed((): Tile | undefined => {
     const post = this.post();
-    const { id, image, jobs, video, event } = post;
+    const { id, image, images, jobs, video, event } = post;
     switch (post.postType) {
       case 'Image':
-        return { icon: 'image', picture: image?.url, open: () => this.screens.image(id) };
+        return { icon: 'image', picture: (image ?? images?.[0])?.url, open: () => this.screens.image(id) };
       case 'Jobs':
         return { icon: 'work', picture: jobs?.image, open: () => this.screens.job(id) };
       case 'Video':
