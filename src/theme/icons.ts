@@ -35,6 +35,7 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
@@ -86,6 +87,7 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
+  schedule,
   send,
   shopping_cart,
   sms,
