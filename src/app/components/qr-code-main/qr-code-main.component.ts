@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, ElementRef, input, viewChild } from '@angular/core';
 import { IonButton, IonContent, IonIcon } from '@ionic/angular';
 
@@ -8,7 +7,7 @@ import { qrCode, QrCodePictureComponent } from '../modals/qr-code/qr-code-pictur
 /** The page in a browser on which a QR code can be saved as a picture. */
 @Component({
   selector: 'app-qr-code-main',
-  imports: [IonButton, IonContent, IonIcon, QrCodePictureComponent, TitleCasePipe],
+  imports: [IonButton, IonContent, IonIcon, QrCodePictureComponent],
   templateUrl: './qr-code-main.component.html',
   styleUrl: './qr-code-main.component.scss',
 })

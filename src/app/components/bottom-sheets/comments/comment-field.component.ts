@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
@@ -26,6 +26,7 @@ export class CommentFieldComponent {
   readonly added = output<NewComment>();
 
   private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly newComment = signal('');
   protected readonly sending = oneAtATime();
@@ -53,7 +54,9 @@ export class CommentFieldComponent {
         throw failure;
       });
       this.newComment.set('');
-      this.added.emit(comment);
+      // The member has closed the sheet meanwhile. A page behind it may show the list.
+      if (this.destroyRef.destroyed) this.comments().reload();
+      else this.added.emit(comment);
     });
   }
 }

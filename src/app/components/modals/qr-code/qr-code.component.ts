@@ -1,4 +1,4 @@
-import { DatePipe, TitleCasePipe } from '@angular/common';
+import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
@@ -18,15 +18,7 @@ const SOMETHING_WRONG = 'Something went wrong. Please try again later.';
 /** The QR code of a public link, or of a voucher, which is redeemed first. */
 @Component({
   selector: 'app-qr-code',
-  imports: [
-    DatePipe,
-    DialogHeaderComponent,
-    IonButton,
-    IonIcon,
-    PictureComponent,
-    QrCodePictureComponent,
-    TitleCasePipe,
-  ],
+  imports: [DatePipe, DialogHeaderComponent, IonButton, IonIcon, PictureComponent, QrCodePictureComponent],
   templateUrl: './qr-code.component.html',
   styleUrl: './qr-code.component.scss',
 })
