@@ -19,6 +19,7 @@ export const settings: Settings = {
     measurementId: '',
   },
   documentsUrl: `${origin}/services/documents`,
+  pushServiceUrl: `${origin}/services/push-messages`,
   publicSiteUrl: 'https://lumavo.example',
   ipGeoLocationUrl: `${origin}/services/geolocation`,
   ipGeoLocationKey: 'development-sign-up-key',
@@ -28,6 +29,7 @@ export const settings: Settings = {
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
+  defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
 };

@@ -12,8 +12,10 @@ import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import description from '@material-symbols/svg-400/rounded/description.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
+import forum from '@material-symbols/svg-400/rounded/forum.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -29,12 +31,15 @@ import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
+import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
@@ -63,8 +68,10 @@ const icons = {
   close,
   credit_card,
   delete: delete_,
+  description,
   edit,
   favorite,
+  forum,
   group_add,
   groups_fill,
   groups,
@@ -80,12 +87,15 @@ const icons = {
   person_off,
   photo_camera,
   photo_library,
+  play_arrow,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
   receipt_long,
   redeem,
+  refresh,
+  search,
   send,
   shopping_cart,
   sms,

@@ -37,6 +37,8 @@ import { onVisit } from '../helpers/on-visit';
     }
 
     ion-textarea {
+      --padding-top: 13px;
+      --padding-bottom: 13px;
       max-height: 30vh;
       overflow-y: auto;
     }
