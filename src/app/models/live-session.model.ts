@@ -5,7 +5,7 @@ export interface LiveSessionModel {
   id: number;
   /** The id of its stream on the media server; chat room and media files are named after it. */
   session_id: string;
-  post_id?: number;
+  post_id?: number | string;
   /** 3 is a quiz show. */
   session_type_id: number;
   mode: 'Live' | 'Recorded';
