@@ -35,6 +35,8 @@ export interface Settings {
   readonly defaultLogo: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */
   readonly defaultLogoUrl: string;
+  /** Stands for every live quiz. */
+  readonly gameShowBanner: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
 }

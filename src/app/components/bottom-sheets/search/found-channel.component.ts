@@ -38,6 +38,7 @@ const icons = { join: 'notifications', leave: 'check', withdraw: 'close' };
     </ion-button>
   `,
   styleUrl: './found-channel.component.scss',
+  host: { class: 'timeline-card' },
 })
 export class FoundChannelComponent {
   readonly channel = input.required<SearchModel>();

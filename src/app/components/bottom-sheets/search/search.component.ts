@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonIcon, IonInput, IonModalToken } from '@ionic/angular';
 import { debounceTime, Subject } from 'rxjs';
 
+import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
@@ -17,22 +18,23 @@ import { isOfChannels, searchHits, SearchScope } from './search-hits';
 /** Milliseconds after the last key until the search begins by itself. */
 const TIME_TO_TYPE = 300;
 
-const scopes: { type: SearchScope; label: string }[] = [
-  { type: 'All', label: 'All' },
-  { type: 'community', label: 'Communities' },
-  { type: 'store', label: 'Stores' },
-  { type: 'Video', label: 'Videos' },
-  { type: 'Image', label: 'Images' },
-  { type: 'Event', label: 'Events' },
-  { type: 'Announcement', label: 'Announcement' },
-  { type: 'Jobs', label: 'Jobs' },
-  { type: 'LiveSale', label: 'Live Sale' },
+const scopes: Chip<SearchScope>[] = [
+  { value: 'All', label: 'All' },
+  { value: 'community', label: 'Communities' },
+  { value: 'store', label: 'Stores' },
+  { value: 'Video', label: 'Videos' },
+  { value: 'Image', label: 'Images' },
+  { value: 'Event', label: 'Events' },
+  { value: 'Announcement', label: 'Announcement' },
+  { value: 'Jobs', label: 'Jobs' },
+  { value: 'LiveSale', label: 'Live Sale' },
 ];
 
 /** Finds posts and channels, over any screen. */
 @Component({
   selector: 'app-search',
   imports: [
+    ChipRowComponent,
     EmptyStateComponent,
     FeedComponent,
     FoundChannelComponent,
