@@ -27,7 +27,7 @@ test('a member finds channels and posts, and asks to join', async ({ page }) => 
   await expect(async () => {
     await page.mouse.wheel(0, 1500);
     await expect(oldest).toBeVisible({ timeout: 100 });
-  }).toPass();
+  }).toPass({ intervals: [50] });
 
   await page.getByRole('button', { name: 'Stores', exact: true }).tap();
   await expect(page.getByRole('button', { name: 'Follow' })).toHaveCount(2);

@@ -1,6 +1,7 @@
 import { DatePipe } from '@angular/common';
-import { Component, computed, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { IonIcon, IonSpinner } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
@@ -45,6 +46,7 @@ export class ChatWindowComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
 
   protected readonly history = loadedList(
     () => this.id() || undefined,
@@ -65,6 +67,10 @@ export class ChatWindowComponent {
 
   constructor() {
     showTitle(this.name);
+    // Push messages may lead here without a store.
+    effect(() => {
+      if (!this.id()) void this.router.navigate(['/messages'], { replaceUrl: true });
+    });
     inject(SharedService)
       .onPushReceived.pipe(takeUntilDestroyed())
       .subscribe((push) => this.receive(push));
@@ -72,7 +78,7 @@ export class ChatWindowComponent {
 
   protected sendMessage(): void {
     const text = this.textInput();
-    if (!text.trim() || !this.id()) return;
+    if (!text.trim()) return;
     const message = this.messageOf(text);
     this.textInput.set('');
     this.append(message);

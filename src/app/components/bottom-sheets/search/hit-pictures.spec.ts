@@ -1,19 +1,21 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 
+import { PostLiveSale } from '../../../models/post.model';
 import { SearchModel } from '../../../models/search.model';
 import { Screens } from '../../../services/screens';
 import { picturesOf } from './hit-pictures';
 
 const images = [{ url: '/first.jpg', imageIdentifier: 'first' }];
+const liveSale = { title: 'Tech Tuesday' } as PostLiveSale;
 const gallery = { postType: 'Image', images, sqlID: 7 } as const;
 
 it.each<{ hit: Partial<SearchModel>; path: string | undefined; query?: object; left?: object; why: string }>([
   { hit: { postType: 'Event' }, path: 'event', why: 'a plain event' },
   { hit: { postType: 'Event', isDonationRequire: true }, path: 'campaign', why: 'one that asks for donations' },
-  { hit: { postType: 'LiveSale' }, path: 'livesessionschedule', why: 'the sale is still to come' },
+  { hit: { postType: 'LiveSale', liveSale }, path: 'livesessionschedule', why: 'the sale is still to come' },
   {
-    hit: { postType: 'LiveSale', liveSessionVideo: '/sale.mp4', authorID: 20001 },
+    hit: { postType: 'LiveSale', liveSale, liveSessionVideo: '/sale.mp4', authorID: 20001 },
     path: 'recordedlivesession',
     query: { page: 'marketplace' },
     left: { community_id: 20001, playbackUrl: '/sale.mp4', post_id: 'a1' },

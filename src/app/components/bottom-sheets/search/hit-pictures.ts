@@ -21,15 +21,13 @@ export function picturesOf(hit: SearchModel): HitPicture[] {
   return [pictureOf(hit), first && galleryOf(hit, first)].filter((picture) => !!picture);
 }
 
-function pictureOf(hit: SearchModel): HitPicture | undefined {
+function pictureOf(hit: SearchModel): HitPicture | null | undefined {
   const { id, postType, announcement, event, image, jobs, liveSale, video } = hit;
   switch (postType) {
     case 'Image':
-      return image
-        ? { src: image.url, kind: 'image', overlayMessage: image.overlayMessage, open: (screens) => screens.image(id) }
-        : undefined;
+      return image && { ...image, src: image.url, kind: 'image', open: (screens) => screens.image(id) };
     case 'Announcement':
-      return { src: announcement?.image, kind: 'image', open: (screens) => screens.announcement(id) };
+      return announcement && { src: announcement.image, kind: 'image', open: (screens) => screens.announcement(id) };
     case 'Jobs':
       return { src: jobs?.image, kind: 'image', open: (screens) => screens.job(id) };
     case 'Video': {
@@ -42,11 +40,13 @@ function pictureOf(hit: SearchModel): HitPicture | undefined {
       return { src: event?.image, kind: 'event', duration: event?.video?.duration, open };
     }
     case 'LiveSale':
-      return {
-        src: liveSale?.image ?? environment.defaultLogo,
-        kind: 'event',
-        open: (screens) => viewLiveSchedule(screens, hit),
-      };
+      return (
+        liveSale && {
+          src: liveSale.image ?? environment.defaultLogo,
+          kind: 'event',
+          open: (screens) => viewLiveSchedule(screens, hit),
+        }
+      );
     default:
       return undefined;
   }
