@@ -47,13 +47,14 @@ export class NotificationsComponent {
 
   private onMarked(): void {
     this.shared.getNotifications();
-    // New ones may have come. Further down the member keeps the place.
+    // New ones may have come. Further down the member keeps the place, and a row that is still being marked its look.
     if (this.lastPage === 0 && this.marking === 1) void this.notifications.reload();
   }
 
   private load(page: number): Observable<Reply<MemberNotification[]>> {
     this.lastPage = page;
     return this.api.GetMemberNotifications(this.authentication.memberID, page).pipe(
+      // What the back end refuses to show does not stay, either. Without an answer it does.
       tap(({ status }) => {
         if (status !== 'success' && page === 0) this.notifications.remove(() => true);
       }),
