@@ -21,10 +21,12 @@ import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
+import description from '@material-symbols/svg-400/rounded/description.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import forum from '@material-symbols/svg-400/rounded/forum.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -47,6 +49,7 @@ import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
+import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
@@ -55,6 +58,9 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
+import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
@@ -102,9 +108,11 @@ const icons = {
   credit_card,
   delete: delete_,
   download,
+  description,
   edit,
   favorite_fill,
   favorite,
+  forum,
   flag,
   group_add,
   groups_fill,
@@ -127,6 +135,7 @@ const icons = {
   person_off,
   photo_camera,
   photo_library,
+  play_arrow,
   play_arrow_fill,
   play_circle_fill,
   playlist_play,
@@ -136,6 +145,9 @@ const icons = {
   receipt_long,
   redeem,
   report,
+  refresh,
+  search,
+  schedule,
   send,
   share,
   schedule,
