@@ -5,6 +5,8 @@ import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsComponent } from './components/channels/channels.component';
+import { ChatWindowComponent } from './components/chat/chat-window.component';
+import { MessagesComponent } from './components/chat/messages.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
@@ -13,17 +15,22 @@ import { FetchDataComponent } from './components/fetch-data/fetch-data.component
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
+import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
 import { RecordedLiveSessionComponent } from './components/live-session/recorded/recorded-live-session.component';
 import { RecordedlivecommunityComponent } from './components/live-session/recorded/recordedlivecommunity.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
+import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -38,12 +45,16 @@ const openToVisitors: Routes = [
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
   { path: 'update_notifier', component: UpdateNotificationComponent },
+  { path: 'qr-code-main', title: 'QR Code', component: QRCodeMainComponent },
   { path: 'error', component: ErrorComponent },
 ];
 
 const forMembers: Routes = [
   { path: 'home_member', title: 'Home', component: HomeV2Component },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
+  { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
+  { path: 'messages', title: 'Messages', component: MessagesComponent },
+  { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
@@ -54,6 +65,9 @@ const forMembers: Routes = [
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
   { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
+  { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
+  { path: 'viewalllive', component: ViewAllLivesessionsComponent },
+  { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
 ];
 
 /**

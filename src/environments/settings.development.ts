@@ -19,6 +19,7 @@ export const settings: Settings = {
     measurementId: '',
   },
   documentsUrl: `${origin}/services/documents`,
+  pushServiceUrl: `${origin}/services/push-messages`,
   publicSiteUrl: 'https://lumavo.example',
   ipGeoLocationUrl: `${origin}/services/geolocation`,
   ipGeoLocationKey: 'development-sign-up-key',
@@ -29,6 +30,8 @@ export const settings: Settings = {
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
   stunServer: 'stun:stun.lumavo.example:3478',
+  defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
+  gameShowBanner: './assets/img/common/game-show.jpg',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
 };

@@ -41,7 +41,7 @@ export interface ShortLinkRequest {
   readonly socialMetaTagInfo: {
     readonly socialTitle: string;
     readonly socialDescription: string;
-    readonly socialImageLink: string;
+    readonly socialImageLink: string | undefined;
   };
   /** The message of a share to Facebook or Twitter. */
   readonly title?: string;
@@ -144,6 +144,8 @@ export abstract class Phone {
   abstract requestSmsPermission(): Promise<boolean>;
   /** Asks for the microphone and the camera at once. */
   abstract prepareCalls(): Promise<boolean>;
+  /** On iOS, where the sound of a video may go to the earpiece after a call. */
+  abstract useLoudspeaker(): void;
 
   // Pictures
   /** Shows the front camera full screen behind the page. Fails when the camera is refused. */

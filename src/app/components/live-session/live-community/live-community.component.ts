@@ -119,7 +119,7 @@ export class LiveCommunityComponent {
       url: publicLink.liveCommunity({
         liveSessionID: this.streamID(),
         community_name: community_name.replace(' ', ''),
-        community_logo: community_logo || environment.defaultLogo,
+        community_logo: community_logo || environment.defaultLogoUrl,
         community_id,
         id: idFrom(this.id()),
       }),
