@@ -45,7 +45,7 @@ export class VideoPlayerComponent {
   protected readonly notice = signal(0);
   private run = 0;
   private endOfRun?: ReturnType<typeof setTimeout>;
-  private lastTap = 0;
+  private lastTap = -Infinity;
 
   constructor() {
     const phone = inject(Phone);
