@@ -32,10 +32,10 @@ it.each([
   { isLiked: false, likesCount: 5, after: [true, 6], why: 'one more' },
   { isLiked: true, likesCount: 5, after: [false, 4], why: 'one less' },
   { isLiked: true, likesCount: 0, after: [true, 0], why: 'there is no count below 0' },
-])('a tap on the heart leads from $isLiked, $likesCount to $after: $why', ({ after, why: _, ...before }) => {
+])('a tap on the heart leads from $isLiked, $likesCount to $after: $why', ({ isLiked, likesCount, after }) => {
   const LikeDislikePost = vi.fn(() => of());
   const { actions, likes } = actionsWith({ LikeDislikePost });
-  const tapped = { ...post, ...before };
+  const tapped = { ...post, isLiked, likesCount };
   actions.like(tapped);
   expect(likes(tapped)).toEqual(after);
   expect(LikeDislikePost).toHaveBeenCalledOnce();
