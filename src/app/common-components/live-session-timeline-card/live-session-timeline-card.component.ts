@@ -23,7 +23,7 @@ interface ShownProduct {
   imports: [CardHeaderComponent, IonIcon, PictureComponent],
   templateUrl: './live-session-timeline-card.component.html',
   styleUrl: './live-session-timeline-card.component.scss',
-  host: { class: 'timeline-card' },
+  host: { class: 'timeline-card', role: 'article' },
 })
 export class LiveSessionTimelineCardComponent {
   readonly data = input.required<LiveSessionModel>();

@@ -14,7 +14,7 @@ import { PostKind, PostKindName, postKinds } from './post-kinds';
   imports: [CardHeaderComponent, IonIcon, OptionsMenuComponent],
   templateUrl: './post-card.component.html',
   styleUrl: './post-card.component.scss',
-  host: { class: 'timeline-card' },
+  host: { class: 'timeline-card', role: 'article' },
 })
 export class PostCardComponent {
   readonly post = input.required<PostModel>();
