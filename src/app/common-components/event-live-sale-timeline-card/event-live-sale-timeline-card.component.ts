@@ -27,7 +27,7 @@ export class EventLiveSaleTimelineCardComponent {
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
 
-  protected view(): void {
+  protected viewLiveSchedule(): void {
     const post = this.post();
     if (!post.liveSessionVideo) return this.screens.liveSchedule(post.id);
     this.screens.recordedSale({

@@ -36,7 +36,7 @@ it.each([
   const LikeDislikePost = vi.fn(() => of());
   const { actions, likes } = actionsWith({ LikeDislikePost });
   const tapped = { ...post, isLiked, likesCount };
-  actions.like(tapped);
+  actions.likeDislikePost(tapped);
   expect(likes(tapped)).toEqual(after);
   expect(LikeDislikePost).toHaveBeenCalledOnce();
 });
@@ -45,7 +45,7 @@ it('counts two quick taps on a pinned post as the back end does', async () => {
   const replies = [new Subject<Reply<number>>(), new Subject<Reply<number>>()] as const;
   const LikeDislikePost = vi.fn().mockReturnValueOnce(replies[0]).mockReturnValueOnce(replies[1]);
   const { actions, likes } = actionsWith({ LikeDislikePost });
-  const taps = [actions.likeWhenAnswered(post), actions.likeWhenAnswered(post)];
+  const taps = [actions.likeDislikePinPost(post), actions.likeDislikePinPost(post)];
   expect(likes()).toEqual([false, 5]);
   replies[0].next({ status: 'success', data: 6 } as Reply<number>);
   await taps[0];

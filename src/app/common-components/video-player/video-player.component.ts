@@ -26,9 +26,9 @@ export class VideoPlayerComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly element = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
-  protected readonly kind = computed(() => this.videoSource().split('.').at(-1) ?? '');
-  protected readonly isFile = computed(() => ['mp4', 'webm'].includes(this.kind()));
-  private readonly isStream = computed(() => this.kind() === 'm3u8');
+  protected readonly videoType = computed(() => this.videoSource().split('.').at(-1) ?? '');
+  protected readonly isFile = computed(() => ['mp4', 'webm'].includes(this.videoType()));
+  private readonly isStream = computed(() => this.videoType() === 'm3u8');
 
   protected readonly isPaused = signal(false);
   protected readonly isWaiting = signal(false);
