@@ -12,7 +12,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
   template: `
     <app-post-card type="Text" [post]="post()" [isPin]="isPin()">
       @if (post().text) {
-        <div class="with-strip">
+        <div class="layers">
           <button
             type="button"
             class="words"
