@@ -5,11 +5,14 @@ import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsComponent } from './components/channels/channels.component';
+import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
+import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
+import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LoginComponent } from './components/login/login.component';
@@ -40,6 +43,9 @@ const openToVisitors: Routes = [
 
 const forMembers: Routes = [
   { path: 'home_member', title: 'Home', component: HomeV2Component },
+  { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
+  { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
+  { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'category', component: CategoryComponent },

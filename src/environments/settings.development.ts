@@ -28,6 +28,11 @@ export const settings: Settings = {
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
+  gameShowPicture: './assets/img/home/game-show.jpg',
+  gameShowBanner: './assets/img/home/game-show-banner.jpg',
+  pollPicture: './assets/img/home/person-of-the-year.jpg',
+  pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
+  pinnedPostId: '60f68c4fac894a4fd00a8014',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
 };

@@ -2,6 +2,8 @@ import account_balance_wallet from '@material-symbols/svg-400/rounded/account_ba
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
+import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
@@ -29,6 +31,7 @@ import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
+import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -36,10 +39,14 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
+import sensors from '@material-symbols/svg-400/rounded/sensors.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import upload from '@material-symbols/svg-400/rounded/upload.svg';
+import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
+import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
@@ -53,6 +60,8 @@ const icons = {
   add_business,
   arrow_back,
   arrow_circle_left,
+  arrow_upward,
+  bookmark,
   calendar_month,
   cameraswitch,
   cancel,
@@ -80,6 +89,7 @@ const icons = {
   person_off,
   photo_camera,
   photo_library,
+  play_circle_fill,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
@@ -87,10 +97,14 @@ const icons = {
   receipt_long,
   redeem,
   send,
+  sensors,
   shopping_cart,
   sms,
   storefront_fill,
   storefront,
+  upload,
+  video_library,
+  videocam,
   visibility,
   visibility_off,
   volunteer_activism,

@@ -1,5 +1,18 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, Directive, inject, input, output, TemplateRef, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  contentChild,
+  DestroyRef,
+  Directive,
+  effect,
+  inject,
+  input,
+  output,
+  TemplateRef,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   IonButton,
   IonContent,
@@ -8,9 +21,12 @@ import {
   IonSpinner,
   RefresherCustomEvent,
 } from '@ionic/angular';
+import { fromEvent } from 'rxjs';
 
+import { onVisit } from '../helpers/on-visit';
 import { PagedList } from '../helpers/paged-list';
 import { SharedService } from '../services/shared.service';
+import { ChipRowComponent } from './chip-row.component';
 import { EmptyStateComponent } from './empty-state.component';
 import { ListStateComponent } from './list-state.component';
 import { RowsInView, VirtualListComponent } from './virtual-list.component';
@@ -33,8 +49,9 @@ export class RowOfDirective<Row> {
 const SLACK = 12;
 
 /**
- * A page with an endless list, which is pulled to refresh. Between the tags stand the row, what is above the list, and what
- * shows instead of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
+ * A page with an endless list, which is pulled to refresh. Between the tags stand the row, an `app-chip-row` that stays
+ * above the list, what scrolls away with it, and what shows instead of it: marked as `placeholder` while it loads, as
+ * `empty` when there is nothing.
  */
 @Component({
   selector: 'app-feed',
@@ -51,40 +68,48 @@ const SLACK = 12;
   ],
   templateUrl: './feed.component.html',
   styleUrl: './feed.component.scss',
+  host: { '[class.with-chips]': '!!chips()' },
 })
 export class FeedComponent<Row> {
   readonly list = input.required<PagedList<Row>>();
-  readonly emptyText = input('');
+  /** Without it an empty list stays blank. */
+  readonly emptyText = input<string>();
+  /** Stands with an arrow over a list that is being pulled, which otherwise shows its spinner only. */
+  readonly pullText = input<string>();
   /** The next page is asked for when so many rows are left below the screen; unless given, at 80 % of the list. */
   readonly rowsLeft = input<number>();
   readonly rowHeight = input(400);
-  readonly canRefresh = input(true);
+  /** Shows the first page anew each time that the member comes back. Who has not gone beyond it keeps the place. */
+  readonly startsAgain = input(false);
   /** Does more than load the list again. */
   readonly refresh = input<() => Promise<unknown>>();
   readonly viewed = output<RowsInView>();
 
   private readonly shared = inject(SharedService);
   private readonly content = viewChild.required(IonContent);
-  private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
+  protected readonly chips = contentChild(ChipRowComponent);
 
-  /** Where the finger has turned last. */
-  private turn = { offset: 0, hide: false };
+  protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });
+
+  private firstInView = 0;
+
+  constructor() {
+    this.collapseTabs(inject(DestroyRef));
+    let isNew = true;
+    onVisit(() => {
+      if (!isNew && this.startsAgain()) void this.startAgain();
+      isNew = false;
+    });
+    // A screen may show none of the rows that it has: the next page is needed at once.
+    effect(() => {
+      const { rows, isLoading, isLoadingMore, failed, stopped, more } = this.list();
+      if (!rows().length && !isLoading() && !isLoadingMore() && !failed() && !stopped()) void more();
+    });
+  }
 
   scrollToTop(): Promise<void> {
     return this.content().scrollToTop();
-  }
-
-  protected async onScroll(offset: number): Promise<void> {
-    const direction = this.rows()?.direction();
-    if (offset > 0 && !direction) return;
-    const hide = offset > 0 && direction === 'forward';
-    if (hide !== this.turn.hide && offset > 0 && Math.abs(offset - this.turn.offset) < SLACK) return;
-    const { scrollHeight, clientHeight } = await this.content().getScrollElement();
-    // Some phones bounce at the end of a list.
-    if (!hide && offset > 0 && offset >= scrollHeight - clientHeight - 1) return;
-    if (hide !== this.turn.hide) this.shared.toggleHeaderVisibility(hide);
-    this.turn = { offset, hide };
   }
 
   protected async onPull(event: RefresherCustomEvent): Promise<void> {
@@ -94,9 +119,43 @@ export class FeedComponent<Row> {
   }
 
   protected onViewed(view: RowsInView): void {
+    this.firstInView = view.first;
     const count = this.list().rows().length;
     const rowsLeft = this.rowsLeft() ?? Math.floor(count / 5);
     if (view.last >= count - 1 - rowsLeft) void this.list().more();
     this.viewed.emit(view);
+  }
+
+  private async startAgain(): Promise<void> {
+    const isLoaded = this.list().startAgain();
+    if (this.firstInView >= this.list().rows().length) await this.scrollToTop();
+    await isLoaded;
+  }
+
+  /** They go while the member scrolls down, and come back on the way up. */
+  private collapseTabs(destroyRef: DestroyRef): void {
+    /** Pixels since the finger has turned. */
+    let way = 0;
+    let last = { scrollTop: 0, scrollHeight: 0 };
+    const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
+      const step = scrollTop - last.scrollTop;
+      // Rows that turn out higher than guessed move the list, too.
+      const isFinger = scrollHeight === last.scrollHeight;
+      last = { scrollTop, scrollHeight };
+      // Some phones bounce at the end of a list.
+      const isWithin = scrollTop > 0 && scrollTop < scrollHeight - clientHeight - 1;
+      if (isWithin && isFinger) way = Math.sign(step) === Math.sign(way) ? way + step : step;
+      if (scrollTop <= 0) this.setCollapsed(false);
+      else if (Math.abs(way) >= SLACK) this.setCollapsed(way > 0);
+    };
+    const listen = (scroller: HTMLElement) =>
+      fromEvent(scroller, 'scroll', { passive: true })
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => follow(scroller));
+    afterNextRender(() => void this.content().getScrollElement().then(listen));
+  }
+
+  private setCollapsed(hide: boolean): void {
+    if (hide !== this.collapsed()) this.shared.toggleHeaderVisibility(hide);
   }
 }

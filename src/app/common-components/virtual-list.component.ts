@@ -50,9 +50,11 @@ export interface RowsInView {
       position: relative;
     }
 
+    // Nothing in a row changes the layout of the others.
     .row {
       position: absolute;
       width: 100%;
+      contain: layout style;
     }
   `,
 })
@@ -77,6 +79,8 @@ export class VirtualListComponent<Row> {
     estimateSize: () => this.rowHeight(),
     overscan: 3,
     scrollMargin: this.margin(),
+    // When rows come or go above, those in sight stay where they are; at the top the new ones show.
+    anchorTo: this.scroller()?.scrollTop ? 'end' : 'start',
     getItemKey: (index) => {
       const row = this.rows()[index];
       return row === undefined ? index : this.keyOf()(row, index);
@@ -84,11 +88,8 @@ export class VirtualListComponent<Row> {
     // A page that another one covers has no height: what was measured before still holds.
     measureElement: (element, entry, virtualizer) =>
       measureElement(element, entry, virtualizer) ||
-      (virtualizer.measurementsCache[virtualizer.indexFromElement(element)]?.size ?? 0),
+      (this.host.offsetParent ? 0 : (virtualizer.measurementsCache[virtualizer.indexFromElement(element)]?.size ?? 0)),
   }));
-
-  /** Where the member scrolls to. Corrections for rows that turn out higher than guessed don't count. */
-  readonly direction = this.virtualizer.scrollDirection;
 
   constructor() {
     this.watchMargin(inject(IonContent), inject(DestroyRef));
