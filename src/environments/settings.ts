@@ -31,14 +31,13 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
-  /** Stand for all quiz shows: square, and as wide as a banner. */
-  readonly gameShowPicture: string;
+  /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  readonly partnerAppStoreId: string;
+  readonly reactivationEmail: string;
+  /** The post that the home screen pins. */
+  readonly pinnedPostId: string;
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
-  /** The post that the home screen pins. */
-  readonly pinnedPostId: string;
-  readonly partnerAppStoreId: string;
-  readonly reactivationEmail: string;
 }

@@ -76,7 +76,7 @@ export class LiveTileComponent {
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly picture = computed(() => {
     const { session_type_id, preview_image } = this.session();
-    return session_type_id === 3 ? environment.gameShowPicture : preview_image;
+    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
   });
   protected readonly tag = computed(() => {
     const { mode, test_mode } = this.session();
