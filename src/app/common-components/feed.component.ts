@@ -81,6 +81,7 @@ export class FeedComponent<Row> {
   readonly rowHeight = input(400);
   /** Shows the first page anew each time that the member comes back. Who has not gone beyond it keeps the place. */
   readonly startsAgain = input(false);
+  readonly canRefresh = input(true);
   /** Does more than load the list again. */
   readonly refresh = input<() => Promise<unknown>>();
   readonly viewed = output<RowsInView>();
