@@ -1,6 +1,7 @@
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import type { ImageModel, PostJob, PostModel, PostType, PostVideo } from '../../src/app/models/post.model.ts';
+import { announcedSales } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf, findChannel } from './channels.ts';
 import { media } from './media.ts';
@@ -8,7 +9,7 @@ import { fromNow, pick, some } from './people.ts';
 import * as written from './post-texts.ts';
 import { products } from './products.ts';
 
-type Row = (typeof written.images)[number];
+type Row = written.Row;
 type Content = Partial<PostModel>;
 
 /** A post before it is published. */
@@ -154,9 +155,9 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
   };
 }
 
-/** Some are over and have a recording, one is on right now, the others are still to come. */
+/** Some are over and have a recording, one is on right now, the others are still to come, the first of them soon. */
 function sale([, title, , image]: Row, at: number): Content {
-  const start = [-0.5, 5, 29, -50, 100, -120][at] ?? 72;
+  const start = [-0.5, 5, 29, -50, 100, -120][at] ?? 0.3 + (at - written.sales.length) * 17;
   const [startTime, endTime] = [fromNow(start), fromNow(start + 2)];
   return {
     liveSaleID: 830_001 + at,
@@ -190,6 +191,8 @@ function session([key, title, , image]: Row, at: number): Content {
   return { dateCreated: liveSession.start_date_time, liveSession };
 }
 
+const last = (draft: Draft): Draft => ({ ...draft, rank: draft.rank + 1 });
+
 const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at % 7 === 0);
 const promotions = promoted.map(({ communityID, name, description }): Row => [
   findChannel(communityID)?.key ?? '',
@@ -215,6 +218,7 @@ export const drafts = [
   ofKind('Jobs', written.jobs, (row, at) => ({ jobs: job(row, at) })),
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
+  ofKind('LiveSaleSchedule', announcedSales, (row, at) => sale(row, written.sales.length + at)).map(last),
   ofKind('LiveSale', written.sessions, session),
   ofKind('PromotionalProduct', promotions, (_, at) => ({ product: promoted[at] })),
 ]

@@ -1,5 +1,5 @@
 /** What channels have posted: the channel's key, a title, a text, and the pictures by their names in `media/posts/`. */
-type Row = [channel: string, title: string, text: string, ...pictures: string[]];
+export type Row = [channel: string, title: string, text: string, ...pictures: string[]];
 
 const long =
   'We set off before sunrise, with tea in a flask and far too many bags. The first hour nobody spoke. Then the fog ' +

@@ -21,7 +21,6 @@ export interface Chip<Value> {
   styles: `
     :host {
       display: flex;
-      flex: none;
       overflow-x: auto;
       padding: 0 var(--space-3);
       scrollbar-width: none;
@@ -52,6 +51,7 @@ export interface Chip<Value> {
     }
 
     :host(.tabs) {
+      flex: none;
       padding: 0;
       border-bottom: 1px solid var(--color-line);
 
