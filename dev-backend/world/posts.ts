@@ -30,7 +30,7 @@ interface Picture {
 }
 
 /** The post that the home screen pins. */
-const pinnedID = '60f68c4fac894a4fd00a8014';
+export const pinnedID = '60f68c4fac894a4fd00a8014';
 
 let lastComment = 0;
 

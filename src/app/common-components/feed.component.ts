@@ -140,8 +140,8 @@ export class FeedComponent<Row> {
     let last = { scrollTop: 0, scrollHeight: 0 };
     const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
       const step = scrollTop - last.scrollTop;
-      // Rows that turn out higher than guessed move the list, too.
-      const isFinger = scrollHeight === last.scrollHeight;
+      // Rows above that turn out higher than guessed move the list, too.
+      const isFinger = step !== scrollHeight - last.scrollHeight;
       last = { scrollTop, scrollHeight };
       // Some phones bounce at the end of a list.
       const isWithin = scrollTop > 0 && scrollTop < scrollHeight - clientHeight - 1;

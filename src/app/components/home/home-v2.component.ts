@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
+import { RouterLink } from '@angular/router';
 import { IonRouterOutlet, IonSkeletonText } from '@ionic/angular';
 import { map, Observable, tap } from 'rxjs';
 
@@ -8,7 +8,11 @@ import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { BestSellingProductTimelineComponent } from '../../common-components/product-cards/best-selling-product-timeline.component';
+import { RandomProductTimelineComponent } from '../../common-components/product-cards/random-product-timeline.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
+import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { onVisit } from '../../helpers/on-visit';
 import { postList } from '../../helpers/post-list';
@@ -24,7 +28,6 @@ import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
 import { all, chips, isDrawn } from './home-entries';
 import { homeNotices } from './home-notices';
-import { HomeSectionComponent } from './home-section.component';
 import { LiveTileComponent } from './live-tile.component';
 import { PollCardComponent } from './poll-card.component';
 
@@ -38,16 +41,20 @@ const someViews = () => 10 + Math.floor(Math.random() * 90);
   selector: 'app-home-v2',
   imports: [
     BannerAreaComponent,
+    BestSellingProductTimelineComponent,
     ChipRowComponent,
     FeedComponent,
-    HomeSectionComponent,
     IonSkeletonText,
     LiveTileComponent,
     NgTemplateOutlet,
     PlaceholderPostsComponent,
     PollCardComponent,
+    RandomProductTimelineComponent,
+    RouterLink,
     RowOfDirective,
     TimelineCardComponent,
+    TimelineSectionComponent,
+    TrendingCardComponent,
   ],
   templateUrl: './home-v2.component.html',
   styleUrl: './home-v2.component.scss',
@@ -56,7 +63,6 @@ export class HomeV2Component {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notices = homeNotices();
-  private readonly router = inject(Router);
   private readonly screens = inject(Screens);
   protected readonly links = inject(Links);
 
@@ -130,10 +136,6 @@ export class HomeV2Component {
       withTitle: true,
       quizVisit: someViews(),
     });
-  }
-
-  protected gotoviewAllLive(): void {
-    void this.router.navigate(['/live-timeline']);
   }
 
   /** The same products show each time that a row comes back into view. */

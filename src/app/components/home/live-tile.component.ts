@@ -11,9 +11,9 @@ import { LiveSessionModel } from '../../models/live-session.model';
   imports: [IonIcon, PictureComponent],
   template: `
     <button type="button" (click)="watched.emit()">
-      <app-picture [src]="picture()" [fallback]="session().community_logo || defaultLogo" />
+      <app-picture [src]="picture()" [fallback]="[session().community_logo, defaultLogo]" />
       <ion-icon aria-hidden="true" name="play-circle-fill" />
-      <span class="tag" [class.live]="session().mode === 'Live'">{{ tag() }}</span>
+      <span class="tag" [class.live]="session().mode === 'Live'" [class.now]="tag() === 'Live Now'">{{ tag() }}</span>
       <span class="title">{{ session().title }}</span>
     </button>
   `,
@@ -55,6 +55,16 @@ import { LiveSessionModel } from '../../models/live-session.model';
 
     .live {
       background: var(--color-accent);
+    }
+
+    .now::before {
+      display: inline-block;
+      width: 6px;
+      height: 6px;
+      margin-inline-end: var(--space-1);
+      background: currentcolor;
+      border-radius: var(--radius-round);
+      content: '';
     }
 
     .title {
