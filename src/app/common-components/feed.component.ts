@@ -88,6 +88,7 @@ export class FeedComponent<Row> {
 
   private readonly shared = inject(SharedService);
   private readonly content = viewChild.required(IonContent);
+  private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
   protected readonly chips = contentChild(ChipRowComponent);
 
@@ -99,7 +100,7 @@ export class FeedComponent<Row> {
     this.collapseTabs(inject(DestroyRef));
     let isNew = true;
     onVisit(() => {
-      if (!isNew && this.startsAgain()) void this.startAgain();
+      if (!isNew && this.startsAgain()) this.startAgain();
       isNew = false;
     });
     // A screen may show none of the rows that it has: the next page is needed at once.
@@ -109,8 +110,8 @@ export class FeedComponent<Row> {
     });
   }
 
-  scrollToTop(): Promise<void> {
-    return this.content().scrollToTop();
+  scrollToTop(): void {
+    this.rows()?.scrollToTop();
   }
 
   protected async onPull(event: RefresherCustomEvent): Promise<void> {
@@ -127,10 +128,9 @@ export class FeedComponent<Row> {
     this.viewed.emit(view);
   }
 
-  private async startAgain(): Promise<void> {
-    const isLoaded = this.list().startAgain();
-    if (this.firstInView >= this.list().rows().length) await this.scrollToTop();
-    await isLoaded;
+  private startAgain(): void {
+    void this.list().startAgain();
+    if (this.firstInView >= this.list().rows().length) this.scrollToTop();
   }
 
   /** They go while the member scrolls down, and come back on the way up. */

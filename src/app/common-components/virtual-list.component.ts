@@ -100,6 +100,11 @@ export class VirtualListComponent<Row> {
     });
   }
 
+  /** The list has to know: else it takes the leap for its own doing, and returns. */
+  scrollToTop(): void {
+    this.virtualizer.scrollToOffset(0);
+  }
+
   /** Pictures above the list change its place when they come. */
   private watchMargin(content: IonContent, destroyRef: DestroyRef): void {
     const page = (content as unknown as { el: HTMLElement }).el;

@@ -12,7 +12,7 @@ import { LiveSessionModel } from '../../models/live-session.model';
   template: `
     <button type="button" (click)="watched.emit()">
       <app-picture [src]="picture()" [fallback]="[session().community_logo, defaultLogo]" />
-      <ion-icon aria-hidden="true" name="play-circle-fill" />
+      <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
       <span class="tag" [class.live]="session().mode === 'Live'" [class.now]="tag() === 'Live Now'">{{ tag() }}</span>
       <span class="title">{{ session().title }}</span>
     </button>
@@ -33,12 +33,7 @@ import { LiveSessionModel } from '../../models/live-session.model';
     }
 
     ion-icon {
-      position: absolute;
-      top: 61px;
-      left: 61px;
-      color: var(--color-on-dark);
-      font-size: 48px;
-      filter: drop-shadow(0 1px 4px rgb(27 29 34 / 45%));
+      bottom: calc(100% - 170px);
     }
 
     .tag {
