@@ -142,7 +142,7 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
       text,
       image: picture(image),
       name,
-      gender: at % 2 ? 'Female' : 'Male',
+      gender: pick(['Male', '', 'Male', 'Female'], at),
       relation: at === 0 ? 'Father of our imam' : '',
       birth_date: at === 0 ? '1941-03-23' : null,
       death_date: at === 0 ? fromNow(-14) : null,

@@ -16,6 +16,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
           <button
             type="button"
             class="words"
+            [class.on-picture]="background()"
             [style.color]="post().textColor"
             [style.background-image]="background()"
             (click)="screens.text(post().id)"
@@ -43,7 +44,12 @@ import { PostCardComponent } from '../post-card/post-card.component';
       white-space: pre-line;
       text-wrap: pretty;
       overflow-wrap: anywhere;
+      unicode-bidi: plaintext;
       background: var(--color-surface-quiet) center;
+    }
+
+    .on-picture {
+      text-shadow: 0 0 12px var(--color-backdrop);
     }
   `,
 })
