@@ -74,8 +74,8 @@ export class FeedComponent<Row> {
   readonly list = input.required<PagedList<Row>>();
   /** Without it an empty list stays blank. */
   readonly emptyText = input<string>();
-  /** Stands with an arrow over a list that is being pulled, which otherwise shows its spinner only. */
-  readonly pullText = input<string>();
+  /** Stands with an arrow over a list that is being pulled. Without it, only the spinner shows once it refreshes. */
+  readonly pullText = input('Pull to refresh');
   /** The next page is asked for when so many rows are left below the screen; unless given, at 80 % of the list. */
   readonly rowsLeft = input<number>();
   readonly rowHeight = input(400);

@@ -12,7 +12,7 @@ import { PostModel } from '../../models/post.model';
   selector: 'app-community-new-timeline',
   imports: [ChipRowComponent, FeedComponent, PlaceholderPostsComponent, RowOfDirective, TimelineCardComponent],
   template: `
-    <app-feed [list]="posts" [rowsLeft]="1" [startsAgain]="true">
+    <app-feed pullText="" [list]="posts" [rowsLeft]="1" [startsAgain]="true">
       <app-chip-row
         aria-label="Categories"
         [chips]="community.chips"

@@ -26,7 +26,6 @@ import { PostModel } from '../../models/post.model';
   template: `
     <app-feed
       emptyText="Nothing found but definitely we are getting more communities onboard soon."
-      pullText="Pull to refresh"
       [list]="posts"
       [startsAgain]="true"
     >
