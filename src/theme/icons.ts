@@ -12,14 +12,17 @@ import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
+import chat from '@material-symbols/svg-400/rounded/chat.svg';
 import chat_bubble from '@material-symbols/svg-400/rounded/chat_bubble.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
+import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
@@ -34,6 +37,7 @@ import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
 import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
@@ -52,10 +56,11 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
-import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import report from '@material-symbols/svg-400/rounded/report.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import sensors from '@material-symbols/svg-400/rounded/sensors.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
@@ -64,6 +69,8 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
+import tag from '@material-symbols/svg-400/rounded/tag.svg';
+import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
@@ -91,14 +98,17 @@ const icons = {
   cameraswitch,
   cancel,
   celebration,
+  chat,
   chat_bubble,
   check,
   check_circle,
   chevron_right,
   close,
+  comment,
   confirmation_number,
   credit_card,
   delete: delete_,
+  download,
   edit,
   favorite_fill,
   favorite,
@@ -113,6 +123,7 @@ const icons = {
   logout,
   mail,
   menu,
+  more_horiz,
   more_vert,
   near_me,
   notifications,
@@ -131,10 +142,11 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
-  schedule,
+  report,
   send,
   sensors,
   share,
+  schedule,
   shopping_bag,
   shopping_cart,
   sms,
@@ -143,6 +155,8 @@ const icons = {
   storefront,
   upload,
   video_library,
+  tag,
+  thumb_up,
   videocam,
   visibility,
   visibility_off,
