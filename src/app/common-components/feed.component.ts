@@ -72,8 +72,8 @@ const SLACK = 12;
 })
 export class FeedComponent<Row> {
   readonly list = input.required<PagedList<Row>>();
-  /** Without it an empty list stays blank. */
-  readonly emptyText = input<string>();
+  /** Without it an empty list shows a picture only. */
+  readonly emptyText = input('');
   /** Stands with an arrow over a list that is being pulled. Without it, only the spinner shows once it refreshes. */
   readonly pullText = input('Pull to refresh');
   /** The next page is asked for when so many rows are left below the screen; unless given, at 80 % of the list. */

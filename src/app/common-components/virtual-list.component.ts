@@ -73,6 +73,8 @@ export class VirtualListComponent<Row> {
   /** What stands above the list in the page that scrolls. */
   protected readonly margin = signal(0);
 
+  private readonly drawn = new WeakSet<HTMLElement>();
+
   protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
     scrollElement: this.scroller(),
     count: this.rows().length,
@@ -85,10 +87,15 @@ export class VirtualListComponent<Row> {
       const row = this.rows()[index];
       return row === undefined ? index : this.keyOf()(row, index);
     },
-    // A page that another one covers has no height: what was measured before still holds.
-    measureElement: (element, entry, virtualizer) =>
-      measureElement(element, entry, virtualizer) ||
-      (this.host.offsetParent ? 0 : (virtualizer.measurementsCache[virtualizer.indexFromElement(element)]?.size ?? 0)),
+    measureElement: (element, entry, virtualizer) => {
+      const size = measureElement(element, entry, virtualizer);
+      if (size) this.drawn.add(element);
+      // Neither a row that still loads what it shows nor a page that another one covers has a height: the last one holds.
+      const isEmpty = this.drawn.has(element) && this.host.offsetParent;
+      if (size || isEmpty) return size;
+      const key = virtualizer.options.getItemKey(virtualizer.indexFromElement(element));
+      return virtualizer.itemSizeCache.get(key) ?? 0;
+    },
   }));
 
   constructor() {
