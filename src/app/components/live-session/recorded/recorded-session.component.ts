@@ -35,6 +35,11 @@ import { Recording } from './recording';
       inset: 0;
       background: var(--color-stage);
     }
+
+    // Leaves the bar free on which members move through the film.
+    app-live-chat {
+      --chat-height: calc(48vh - 8.5rem);
+    }
   `,
 })
 export class RecordedSessionComponent {
