@@ -11,8 +11,6 @@ type Row = [channel: string, title: string, picture?: string];
 const onAir: Row[] = [
   ['music', 'Rooftop concert for the flood relief', 'concert'],
   ['electronics-store', 'Sound check: headphones under Rs. 5000'],
-  ['news', 'City council: the evening session', 'news-studio'],
-  ['comedy', 'Microphone check, one, two', 'city-night'],
 ];
 
 /** Has been on air for days: many recordings are newer. */
@@ -82,9 +80,6 @@ export const liveSessions = [
 export function findSession(id: number | string): LiveSessionModel | undefined {
   return liveSessions.find((session) => session.session_id === id || session.id === Number(id));
 }
-
-/** Not announced yet. */
-Object.assign(findSession(851_004) ?? {}, { test_mode: true });
 
 export function endSession(session: LiveSessionModel): void {
   if (session.mode === 'Recorded') return;

@@ -36,6 +36,10 @@ import { Recording } from './recording';
       background: var(--color-stage);
     }
 
+    app-video-player {
+      --host-header: 56px;
+    }
+
     // Leaves the bar free on which members move through the film.
     app-live-chat {
       --chat-height: calc(48vh - 8.5rem);

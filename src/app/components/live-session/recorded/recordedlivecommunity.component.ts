@@ -20,6 +20,12 @@ import { Recording } from './recording';
       <app-donate-badge [text]="text" (donate)="donate(text)" />
     }
   `,
+  styles: `
+    // Below the time that is left.
+    app-donate-badge {
+      top: calc(var(--ion-safe-area-top, 0px) + 108px);
+    }
+  `,
 })
 export class RecordedlivecommunityComponent {
   /** The stream id, in links. */
