@@ -122,13 +122,15 @@ export class LiveRoomSocket {
   }
 
   private hear(message: LiveSocketMessage): void {
+    if (isNoKind(message)) return;
     this.rules.onSaid?.[message.event]?.(message);
     if (this.isWorthListing(message) && this.list([message]) && this.rules.lists[message.event] === 'scrolls') {
       this.latest.set(message);
     }
   }
 
-  private remember(messages: LiveSocketMessage[]): void {
+  private remember(all: LiveSocketMessage[]): void {
+    const messages = all.filter((message) => !isNoKind(message));
     for (const message of messages) this.rules.onRemembered?.[message.event]?.(message);
     this.list(messages.filter((message) => this.isWorthListing(message) && !isEmpty(message)));
   }
@@ -151,6 +153,11 @@ export class LiveRoomSocket {
   private replace(message: LiveSocketMessage): void {
     this.listed.update((lines) => lines.map((line) => (line._id === message._id ? message : line)));
   }
+}
+
+/** Anybody can speak in a room. "constructor" must not find what each table of rules has from birth. */
+function isNoKind({ event }: LiveSocketMessage): boolean {
+  return event in Object.prototype;
 }
 
 /** The history keeps lines without a text, and joins of members without a name. */

@@ -36,14 +36,14 @@ type Attempt = Observable<Picture | 'missing'>;
 /** Milliseconds before the next technique is tried. */
 const SWITCH_AFTER = 3000;
 
-const kinds: Partial<Record<string, 'hls' | 'dash' | 'file'>> = {
-  m3u8: 'hls',
-  mpd: 'dash',
-  mp4: 'file',
-  webm: 'file',
-  mov: 'file',
-  avi: 'file',
-};
+const kinds = new Map<string, 'hls' | 'dash' | 'file'>([
+  ['m3u8', 'hls'],
+  ['mpd', 'dash'],
+  ['mp4', 'file'],
+  ['webm', 'file'],
+  ['mov', 'file'],
+  ['avi', 'file'],
+]);
 
 /** Plays a live stream of the media server, by the first technique that finds it. */
 @Service()
@@ -54,13 +54,13 @@ export class MediaServerPlayback {
   private readonly http = inject(OutsideHttp);
   private readonly webRtc = inject(WebRtcPlayer);
 
-  private readonly techniques: Partial<Record<string, (stream: Stream, isFirst: boolean) => Attempt>> = {
-    hls: (stream) => this.playLiveFile(stream, stream.id, 'm3u8'),
+  private readonly techniques = new Map<string, (stream: Stream, isFirst: boolean) => Attempt>([
+    ['hls', (stream) => this.playLiveFile(stream, stream.id, 'm3u8')],
     // In its later turns it looks into the folder of the stream.
-    dash: (stream, isFirst) => this.playLiveFile(stream, isFirst ? stream.id : `${stream.id}/${stream.id}`, 'mpd'),
-    webrtc: (stream) => this.playWebRtc(stream),
-    vod: (stream) => this.playRecording(stream),
-  };
+    ['dash', (stream, isFirst) => this.playLiveFile(stream, isFirst ? stream.id : `${stream.id}/${stream.id}`, 'mpd')],
+    ['webrtc', (stream) => this.playWebRtc(stream)],
+    ['vod', (stream) => this.playRecording(stream)],
+  ]);
 
   /**
    * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
@@ -82,7 +82,7 @@ export class MediaServerPlayback {
     const [, file, type] = /^streams.(.*)\.(.*)$/.exec(stream.id) ?? [];
     if (file && type) return this.playFile(stream, file, type).pipe(startWith('waiting' as const));
     const [first = ''] = stream.settings.playOrder;
-    if (!(first in this.techniques)) {
+    if (!this.techniques.has(first)) {
       this.alert(
         'Unsupported play order requested. Supported formats are webrtc and hls. Use something like playOrder=webrtc,hls',
       );
@@ -92,7 +92,7 @@ export class MediaServerPlayback {
 
   /** Tries a technique, then the next one, round and round. What is none ends the search. */
   private attempt(stream: Stream, name: string, isFirst = false): Observable<Picture> {
-    const technique = this.techniques[name] ?? (() => NEVER);
+    const technique = this.techniques.get(name) ?? (() => NEVER);
     return technique(stream, isFirst).pipe(
       switchMap((outcome) =>
         outcome === 'missing'
@@ -137,7 +137,7 @@ export class MediaServerPlayback {
   }
 
   private playFile(stream: Stream, name: string, extension: string): Observable<Picture> {
-    const type = kinds[extension];
+    const type = kinds.get(extension);
     if (!type) return NEVER;
     if (extension === 'mov' || extension === 'avi') this.alert(`Browsers do not support to play ${extension} format`);
     const { server, settings, surfaces } = stream;

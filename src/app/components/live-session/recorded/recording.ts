@@ -27,7 +27,7 @@ export class Recording {
   private readonly api = inject(ApiService);
   private readonly clock = inject(WatchClock);
 
-  private readonly left = signal<Session>({});
+  private readonly leftRecord = signal<Session>({});
   private current?: Session;
 
   readonly session = signal<Session>({});
@@ -44,11 +44,11 @@ export class Recording {
     onVisit(() => {
       // Another screen may have left its own record meanwhile: a step back shows the same session as before.
       if (this.current && lastSuccessfulNavigation()?.trigger === 'popstate') return;
-      this.left.set((parseJson(sessionStorage.getItem('livedata')) as Session | undefined) ?? {});
+      this.leftRecord.set((parseJson(sessionStorage.getItem('livedata')) as Session | undefined) ?? {});
     });
     const chosen = computed(() => {
       const session_id = link();
-      return !session_id || session_id === this.left().session_id ? this.left() : { session_id };
+      return !session_id || session_id === this.leftRecord().session_id ? this.leftRecord() : { session_id };
     });
     whileVisited(chosen, (session, stay) => this.watch(session, stay));
   }
