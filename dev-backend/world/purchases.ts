@@ -1,5 +1,5 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import type { Payments } from '../../src/app/models/payments.model.ts';
+import { type Payments, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 import type {
   MemberDonation,
   PaymentDetail,
@@ -12,7 +12,7 @@ import { countryOfChannel, findChannel } from './channels.ts';
 import { currencyOf } from './countries.ts';
 import { findEvent } from './events.ts';
 import { statusTexts } from './orders.ts';
-import { Service, serviceName } from './payment-services.ts';
+import { serviceName } from './payment-services.ts';
 import { fromNow } from './people.ts';
 import { findPost, type Post, posts } from './posts.ts';
 import { settledMember } from './ready-made.ts';

@@ -6,6 +6,7 @@ export const settings: Settings = {
   production: false,
   apiUrl: `${origin}/api`,
   cdnApiUrl: `${origin}/services/cdn`,
+  acceptanceTestApiUrl: 'https://api.acceptance.lumavo.example',
   adminPortalUrl: `http://127.0.0.1:${port}/`,
   mobileUrl: `http://127.0.0.1:${port}/`,
   CLOUDINARY_URL: `${origin}/services/pictures/upload`,

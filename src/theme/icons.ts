@@ -1,4 +1,5 @@
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
@@ -10,6 +11,7 @@ import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
+import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
@@ -23,18 +25,22 @@ import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
+import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import remove from '@material-symbols/svg-400/rounded/remove.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
@@ -50,6 +56,7 @@ import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
+  add,
   add_business,
   arrow_back,
   arrow_circle_left,
@@ -61,6 +68,7 @@ const icons = {
   check_circle,
   chevron_right,
   close,
+  confirmation_number,
   credit_card,
   delete: delete_,
   edit,
@@ -74,18 +82,22 @@ const icons = {
   logout,
   mail,
   menu,
+  near_me,
   notifications,
   person,
   person_add,
   person_off,
   photo_camera,
   photo_library,
+  play_circle,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
   receipt_long,
   redeem,
+  remove,
+  schedule,
   send,
   shopping_cart,
   sms,

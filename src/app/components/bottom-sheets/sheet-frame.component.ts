@@ -1,12 +1,13 @@
 import { booleanAttribute, Component, input } from '@angular/core';
 
-/** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
+/** A sheet's heading or what is marked as `head`, what scrolls below, and what is marked as `foot`, which stays in sight. */
 @Component({
   selector: 'app-sheet-frame',
   template: `
     @if (heading()) {
       <h2>{{ heading() }}</h2>
     }
+    <ng-content select="[head]" />
     <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
     <div class="ion-content-scroll-host"><ng-content /></div>
     <ng-content select="[foot]" />

@@ -1,0 +1,312 @@
+import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { firstValueFrom, Observable } from 'rxjs';
+
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { verifyCard } from '../../components/modals/verify-card/verify-card-modal.component';
+import { accepted, Refusal } from '../../helpers/accepted';
+import { PaymentServices } from '../../helpers/channel-payments';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { Means, Payer, savedCard, savedMeansQuery, savedWallet, typedCard } from '../../helpers/payment-bodies';
+import { savedIn, savedMeans } from '../../helpers/saved-means';
+import { MobilePaymentAccount, PaymentServiceModel, SavedWalletAccount } from '../../models/payments.model';
+import { Reply } from '../../models/reply.model';
+import { SavedCard } from '../../models/saved-card.model';
+import { UserModel } from '../../models/user.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { PaymentTurn } from '../../services/payments/payment-turn';
+import { UnknownOutcome } from '../../services/rest-client';
+
+/** Where the member is. At the start, and when it is paid, the screen shows its own content, else `app-payment`. */
+export type Stage =
+  | 'start'
+  | 'services'
+  | 'loading'
+  | 'cards'
+  | 'newCard'
+  | 'wallets'
+  | 'newWallet'
+  | 'paying'
+  | 'walletRefused'
+  | 'unknown'
+  | 'paid';
+
+/**
+ * How a service takes money: from a card that is verified before; from an Easypaisa wallet, whose owner approves it there;
+ * by a request to the account there that the member names; or with nothing more to ask.
+ */
+export type Way = 'card' | 'wallet' | 'request' | 'cash';
+
+/** What the uses of the road differ in. */
+export interface PaymentProfile {
+  /** The stage to which a step back leads in the end. */
+  readonly first: 'start' | 'services';
+  readonly services: PaymentServices;
+  /** Whose cards the member has saved. */
+  readonly channelID: () => number;
+  readonly currency: () => string;
+  /** The very amount that the request carries. */
+  readonly amount: () => number | string;
+  readonly reference: () => string;
+  /** The ways of services by their ids. Others take cards or, if they don't, send a request. */
+  readonly ways?: Partial<Record<number, Way>>;
+  /** What the button says that sends a request. */
+  readonly requestLabel?: string;
+  /** Whether the member is asked once more before a request goes out. */
+  readonly asksBeforeRequest?: () => boolean;
+  readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
+  /** Each payment of this kind that has arrived adds a row here. It tells, too, when there was no answer. */
+  readonly history: (memberID: number) => Observable<Reply<unknown[] | null>>;
+  /** Where members find that list in the menu. */
+  readonly listedUnder: string;
+  readonly paid?: (way: Way | undefined) => void;
+}
+
+const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
+
+/**
+ * The road from the choice of a service to the answer of the back end, for all that members pay for. It is created with the
+ * screen: `protected readonly road = new PaymentRoad({ … })`.
+ */
+export class PaymentRoad {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly turn = inject(PaymentTurn);
+  private readonly task = oneAtATime();
+
+  readonly busy = this.task.running;
+  readonly stage = signal<Stage>('start');
+  readonly service = signal<PaymentServiceModel | undefined>(undefined);
+  readonly way = computed(() => this.wayOf(this.service()));
+  /** The member's id or number at a service that sends requests. */
+  readonly account = signal('');
+  readonly cards = savedMeans<SavedCard>();
+  readonly wallets = savedMeans<SavedWalletAccount>();
+  /** What was typed stays until it has paid, also when it was refused. Nothing of it is ever stored. */
+  readonly newCard = signal(noCard);
+  readonly newWallet = signal<MobilePaymentAccount>({});
+  /** Why the last payment was refused. */
+  readonly refusal = signal('');
+
+  /** Once a card was chosen, requests are recorded at once: the button below the services says so. */
+  readonly hadCard = signal(false);
+  readonly nextLabel = computed(() => {
+    const way = this.way();
+    if (way === 'card' || way === 'wallet') return 'Next';
+    if (this.profile.requestLabel) return this.profile.requestLabel;
+    return way && (this.hadCard() ? 'Proceed' : 'Send Payment Request');
+  });
+  readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
+
+  private paidFrom: Stage = 'services';
+  private listedBefore: Promise<number | undefined> = Promise.resolve(undefined);
+
+  constructor(readonly profile: PaymentProfile) {
+    this.stage.set(profile.first);
+  }
+
+  choose(service: PaymentServiceModel): void {
+    this.service.set(service);
+    this.refusal.set('');
+    if (service.isCreditCard) this.hadCard.set(true);
+    this.listedBefore = this.countListed();
+  }
+
+  /** From the services to what the chosen one needs, or straight to the payment. */
+  next(): void {
+    void this.task.run(async () => {
+      this.refusal.set('');
+      switch (this.way()) {
+        case 'card':
+          return this.load(async (member) => {
+            const query = savedMeansQuery(member, this.profile.channelID());
+            this.cards.rows.set(savedIn('cards', await firstValueFrom(this.api.GetMemberCreditCards(query))));
+            return this.cards.rows().length ? 'cards' : 'newCard';
+          });
+        case 'wallet':
+          return this.load(async (member) => {
+            const query = savedMeansQuery(member, 0);
+            this.wallets.rows.set(savedIn('accounts', await firstValueFrom(this.api.GetUsersEasyPaisaAccounts(query))));
+            return this.wallets.rows().length ? 'wallets' : 'newWallet';
+          });
+        case 'request':
+        case 'cash':
+          return this.payByRequest();
+        case undefined:
+          throw new Refusal('Please select a payment method.');
+      }
+    });
+  }
+
+  addCard(): void {
+    this.refusal.set('');
+    this.newCard.set(noCard);
+    this.stage.set('newCard');
+  }
+
+  addWallet(): void {
+    this.refusal.set('');
+    this.newWallet.set({});
+    this.stage.set('newWallet');
+  }
+
+  payWithSavedCard(): void {
+    const card = this.cards.chosen();
+    if (card) void this.task.run(() => this.payByCard('oldcard', (code) => savedCard(card, code), card));
+  }
+
+  payWithNewCard(): void {
+    const { number, expiryMonth, expiryYear, cvv } = this.newCard();
+    void this.task.run(async () => {
+      if (!number || !expiryMonth || !expiryYear || !cvv) throw new Refusal('Incomplete payment details');
+      await this.payByCard(cvv, () => typedCard(this.newCard()));
+    });
+  }
+
+  payWithSavedWallet(): void {
+    const account = this.wallets.chosen();
+    if (account) void this.task.run(() => this.payByWallet(savedWallet(account)));
+  }
+
+  payWithNewWallet(): void {
+    void this.task.run(async () => {
+      const { mobileAccountNo, saveAccountInfo, isDefault } = this.newWallet();
+      if (!mobileAccountNo) throw new Refusal('Enter card detail');
+      await this.payByWallet({ mobileAccountNo, saveAccountInfo, isDefault: saveAccountInfo && isDefault });
+    });
+  }
+
+  /** Asks once more for a payment that got no answer. */
+  lookAgain(): void {
+    void this.task.run(async () => {
+      if (await this.hasArrived()) this.arrive();
+      else throw new Refusal(`It is not listed under “${this.profile.listedUnder}” yet.`);
+    });
+  }
+
+  back(): void {
+    const before: Partial<Record<Stage, Stage>> = {
+      newCard: this.cards.rows().length ? 'cards' : undefined,
+      newWallet: this.wallets.rows().length ? 'wallets' : undefined,
+      walletRefused: 'newWallet',
+      unknown: this.paidFrom,
+    };
+    this.refusal.set('');
+    // A payment that arrives meanwhile is not taken for the next one.
+    if (this.stage() === 'unknown') this.listedBefore = this.countListed();
+    this.stage.set(before[this.stage()] ?? this.profile.first);
+  }
+
+  private wayOf(service: PaymentServiceModel | undefined): Way | undefined {
+    if (!service) return undefined;
+    return service.isCreditCard ? 'card' : (this.profile.ways?.[service.id] ?? 'request');
+  }
+
+  private async load(means: (member: UserModel) => Promise<Stage>): Promise<void> {
+    this.stage.set('loading');
+    try {
+      this.stage.set(await means(this.member));
+    } catch (failure) {
+      this.stage.set('services');
+      throw failure;
+    }
+  }
+
+  private async payByRequest(): Promise<void> {
+    if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
+    if (this.way() === 'cash') return this.pay({ account: '' });
+    if (!this.account()) throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
+    if (!this.profile.asksBeforeRequest?.() || (await this.isSure())) await this.pay({ account: this.account() });
+  }
+
+  private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
+    const { currency, amount } = this.profile;
+    const code = await verifyCard(this.dialogs, {
+      cvv,
+      currency: currency(),
+      donationAmount: amount(),
+      ...(selectedCC && { selectedCC }),
+    });
+    if (code) await this.pay({ card: card(code) });
+  }
+
+  private async payByWallet(wallet: MobilePaymentAccount): Promise<void> {
+    // After a refusal the member finds the number there and can correct it.
+    this.newWallet.update((typed) => ({ ...typed, mobileAccountNo: wallet.mobileAccountNo }));
+    if (await this.isSure()) await this.pay({ wallet });
+  }
+
+  private isSure(): Promise<boolean> {
+    return confirm(this.dialogs, 'Are you sure the given information is correct?');
+  }
+
+  private async pay(means: Means): Promise<void> {
+    const service = this.service();
+    if (!service) return;
+    // The member has closed the sheet below the last question.
+    if (this.destroyRef.destroyed) throw new Refusal('Nothing has been paid.');
+    if (this.turn.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.profile.reference() };
+    this.paidFrom = this.stage();
+    this.stage.set('paying');
+    try {
+      await this.turn.take(async () => {
+        await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
+          if (!(failure instanceof UnknownOutcome && (await this.hasArrived()))) throw failure;
+        });
+        this.arrive();
+      });
+    } catch (failure) {
+      this.onFailure(failure, means);
+    }
+  }
+
+  private arrive(): void {
+    this.stage.set('paid');
+    this.newCard.set(noCard);
+    if (this.destroyRef.destroyed) this.notifications.showSuccess('Your payment has arrived. Thank you!');
+    try {
+      this.profile.paid?.(this.way());
+    } catch (failure) {
+      // It is paid, whatever becomes of the news.
+      console.error(failure);
+    }
+  }
+
+  /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
+  private onFailure(failure: unknown, means: Means): void {
+    if (failure instanceof UnknownOutcome) {
+      this.stage.set('unknown');
+      if (!this.destroyRef.destroyed) return;
+    } else {
+      this.stage.set('wallet' in means && failure instanceof Refusal ? 'walletRefused' : this.paidFrom);
+      if (failure instanceof Refusal && !this.destroyRef.destroyed) return this.refusal.set(failure.message);
+    }
+    throw failure;
+  }
+
+  private async hasArrived(): Promise<boolean> {
+    const [before, now] = [await this.listedBefore, await this.countListed()];
+    return before !== undefined && now !== undefined && now > before;
+  }
+
+  private async countListed(): Promise<number | undefined> {
+    try {
+      const { data } = await accepted(this.profile.history(this.authentication.memberID));
+      return data?.length ?? 0;
+    } catch {
+      return undefined;
+    }
+  }
+
+  private get member(): UserModel {
+    const member = this.authentication.currentUserValue;
+    if (!member) throw new Refusal('Please sign in.');
+    return member;
+  }
+}
