@@ -8,6 +8,7 @@ import { ChannelsComponent } from './components/channels/channels.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
+import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeV2Component } from './components/home/home-v2.component';
@@ -42,6 +43,7 @@ const forMembers: Routes = [
   { path: 'home_member', title: 'Home', component: HomeV2Component },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
+  { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },

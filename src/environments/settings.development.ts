@@ -31,4 +31,5 @@ export const settings: Settings = {
   defaultLogo: './assets/img/common/default-logo.jpg',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
+  supportEmail: 'support@lumavo.example',
 };

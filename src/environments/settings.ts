@@ -35,4 +35,5 @@ export interface Settings {
   readonly defaultLogo: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
+  readonly supportEmail: string;
 }
