@@ -14,6 +14,7 @@ import type { Account } from '../world/accounts.ts';
 import { broadcaster } from '../world/broadcasts.ts';
 import { cartOf } from '../world/carts.ts';
 import { findChannel } from '../world/channels.ts';
+import { isHidden } from '../world/hidden.ts';
 import { endSession, findSession, liveSessions as all } from '../world/live-sessions.ts';
 import { ordersOf } from '../world/orders.ts';
 import { people, pick } from '../world/people.ts';
@@ -66,9 +67,13 @@ function keepSession({ account, body }: Call<never, Partial<LiveSessionModel>>) 
 }
 
 const sessions = [
-  operation('GET GoLive/GetLiveTimeLine/:memberID/:page/:keyword/:type', ({ params }) => {
-    const wanted = all.filter((session) => isOfType(session, params.type) && isInCategory(session, params.keyword));
-    return success(pageOf(wanted, Number(params.page) + 1));
+  operation('GET GoLive/GetLiveTimeLine/:memberID/:page/:keyword/:type', ({ account, params }) => {
+    const { memberID, page, keyword, type } = { ...params, memberID: account.user.memberInfo.id };
+    if (!['0', '1', '2'].includes(type)) return refusal('There are no such channels.');
+    const wanted = all
+      .filter((session) => isOfType(session, type) && isInCategory(session, keyword))
+      .filter(({ id, community_id }) => !isHidden(memberID, community_id, [String(id)]));
+    return success(pageOf(wanted, Number(page) + 1));
   }),
   operation('GET GoLive/GetLiveSession/:memberID', () => success(onAir())),
   operation('GET GoLive/GetLiveSessionApp/:memberID/:type', ({ params }) =>
@@ -80,9 +85,10 @@ const sessions = [
   operation('GET GoLive/GetLiveSessionByID/:streamID', ({ params }) =>
     success(all.filter(({ session_id }) => session_id === params.streamID)),
   ),
-  operation('GET GoLive/GetLiveSessionByPostID/:postID', ({ params }) =>
-    success(all.filter(({ post_id }) => post_id === Number(params.postID))),
-  ),
+  operation('GET GoLive/GetLiveSessionByPostID/:postID', ({ params: { postID } }) => {
+    const names = [postID, findPost(postID)?.record.sqlID].map(String);
+    return success(all.filter(({ post_id }) => names.includes(String(post_id))));
+  }),
   operation('POST GoLive/InsertUpdateLiveSession', keepSession),
   operation('GET GoLive/EndLiveSession/:id/:isPost/:isEndedByUser', ({ params }) => {
     const session = findSession(params.id);
@@ -161,12 +167,18 @@ const liveSale = [
 
 const startOf = ({ liveSale }: PostModel) => liveSale?.startTime ?? '';
 
+/** The post inside one of the rows can't be read. */
+const scheduleRow = (post: PostModel) => ({
+  ...relationalRow(post),
+  ...(post.title === 'Wooden trains' && { json: '{"id":' }),
+});
+
 const schedule = [
   operation('GET Post/GetUpcommingSessions/:memberID/:page/:categoryID', ({ account, params }) => {
     const upcoming = postsFor(account)
       .filter((post) => post.liveSale?.hasStarted === false && sellsIn(params.categoryID, post.authorID))
       .sort((one, other) => startOf(one).localeCompare(startOf(other)));
-    return success(pageOf(upcoming.map(relationalRow), params.page));
+    return success(pageOf(upcoming.map(scheduleRow), params.page));
   }),
   operation('GET Post/UpdatePostSession/:postID', ({ params }) =>
     findPost(params.postID) ? success() : refusal('This post does not exist.'),

@@ -13,6 +13,9 @@ const onAir: Row[] = [
   ['electronics-store', 'Sound check: headphones under Rs. 5000'],
 ];
 
+/** Has been on air for days: many recordings are newer. */
+const endless: Row = ['radio', 'Old songs, day and night', 'concert'];
+
 /** Newest first. */
 const recorded: Row[] = [
   ['fitness', 'Twenty minutes without a gym', 'gym-workout'],
@@ -70,7 +73,8 @@ export const liveSessions = [
   ...onAir.map((row, at) => session(row, 851_001 + at, -0.5)),
   ...recorded.map((row, at) => session(row, 852_001 + at, -20 * (at + 2))),
   ...showSessions,
-].sort((one, other) => one.mode.localeCompare(other.mode) || other.start_date_time.localeCompare(one.start_date_time));
+  { ...session(endless, 853_001, -300), mode: 'Live' as const, playbackUrl: '', end_date_time: '' },
+].sort((one, other) => other.start_date_time.localeCompare(one.start_date_time));
 
 /** Takes the numeric id or the stream id. */
 export function findSession(id: number | string): LiveSessionModel | undefined {

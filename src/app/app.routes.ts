@@ -13,6 +13,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
@@ -22,6 +23,8 @@ import { ResendemailconfirmationComponent } from './components/resendemailconfir
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
+import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
 
 const openToVisitors: Routes = [
@@ -50,6 +53,9 @@ const forMembers: Routes = [
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
+  { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
+  { path: 'viewalllive', component: ViewAllLivesessionsComponent },
+  { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
 ];
 
 /**

@@ -33,6 +33,8 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** Stands for every live quiz. */
+  readonly gameShowBanner: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
   readonly supportEmail: string;

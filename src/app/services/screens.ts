@@ -64,8 +64,9 @@ export class Screens {
     this.open(isDonationRequire ? 'campaign' : 'event', { _postId: id });
   }
 
-  liveSchedule(_postId: Id): void {
-    this.open('livesessionschedule', { _postId });
+  /** Lists of the relational store say so with 1. */
+  liveSchedule(_postId: Id, _sqlID?: 1): void {
+    this.open('livesessionschedule', { _postId, _sqlID });
   }
 
   /** The recording of an announced sale, which is looked up by its post. */

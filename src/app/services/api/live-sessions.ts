@@ -18,7 +18,7 @@ type NewComment = Partial<LiveSessionCommentModel>;
 
 export const liveSessionOperations = (client: RestClient) => ({
   /** Pages count from 0. The keyword "All" filters nothing; the types are 0 all, 1 communities, 2 stores. */
-  GetLiveTimeLine: (memberid: number, pageNum: number, keyword: string, communitytpeid: number) =>
+  GetLiveTimeLine: (memberid: number, pageNum: number, keyword: string, communitytpeid: number | string) =>
     client.get<LiveSessionModel[]>(path`GoLive/GetLiveTimeLine/${memberid}/${pageNum}/${keyword}/${communitytpeid}`),
   /** Asks for sessions of every type, whatever the second argument says. */
   GetLiveSession: (...[memberid]: [memberid: number, communityTpeID?: number]) =>

@@ -1,0 +1,83 @@
+import { Component, input, output } from '@angular/core';
+
+export interface Chip<Value> {
+  readonly value: Value;
+  readonly label: string;
+}
+
+/**
+ * What a list can be narrowed to, in one row that scrolls sideways. One of them is always chosen. With the class `tabs`
+ * they look like the parts of a page.
+ */
+@Component({
+  selector: 'app-chip-row',
+  template: `
+    @for (chip of chips(); track chip.value) {
+      <button type="button" [attr.aria-pressed]="chip.value === chosen()" (click)="choose.emit(chip.value)">
+        <span>{{ chip.label }}</span>
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      overflow-x: auto;
+      padding: 0 var(--space-3);
+      scrollbar-width: none;
+    }
+
+    button {
+      flex: none;
+      padding: var(--space-1);
+    }
+
+    span {
+      display: block;
+      padding: var(--space-1) var(--space-4);
+      font-size: var(--text-note);
+      font-weight: 600;
+      line-height: 1.6;
+      white-space: nowrap;
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius-round);
+      transition:
+        color 150ms ease,
+        background 150ms ease;
+    }
+
+    [aria-pressed='true'] span {
+      color: var(--color-on-dark);
+      background: var(--color-accent);
+    }
+
+    :host(.tabs) {
+      flex: none;
+      padding: 0;
+      border-bottom: 1px solid var(--color-line);
+
+      button {
+        flex: 1 0 auto;
+        padding: 0;
+      }
+
+      span {
+        padding: var(--space-3) var(--space-4);
+        color: var(--color-text-quiet);
+        background: none;
+        border-bottom: 2px solid transparent;
+        border-radius: 0;
+      }
+
+      [aria-pressed='true'] span {
+        color: var(--color-accent);
+        border-color: var(--color-accent);
+      }
+    }
+  `,
+  host: { role: 'group' },
+})
+export class ChipRowComponent<Value> {
+  readonly chips = input.required<readonly Chip<Value>[]>();
+  readonly chosen = input.required<Value>();
+  readonly choose = output<Value>();
+}

@@ -1,0 +1,70 @@
+import { Component } from '@angular/core';
+import { IonSkeletonText } from '@ionic/angular';
+
+/** Grey cards in the shape of the posts and sessions that are loading. */
+@Component({
+  selector: 'app-placeholder-posts',
+  imports: [IonSkeletonText],
+  template: `
+    @for (post of [1, 2, 3]; track post) {
+      <article>
+        <ion-skeleton-text class="avatar" [animated]="true" />
+        <ion-skeleton-text class="name" [animated]="true" />
+        <ion-skeleton-text class="age" [animated]="true" />
+        <ion-skeleton-text [animated]="true" />
+        <ion-skeleton-text class="picture" [animated]="true" />
+        <ion-skeleton-text class="actions" [animated]="true" />
+      </article>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-3);
+      padding: var(--space-3) var(--space-4);
+    }
+
+    article {
+      display: grid;
+      grid-template-columns: 40px 1fr;
+      gap: var(--space-2) var(--space-3);
+      padding: var(--space-4);
+      background: var(--color-surface);
+      border-radius: var(--radius);
+      box-shadow: var(--shadow-card);
+    }
+
+    ion-skeleton-text {
+      grid-column: 1 / -1;
+      margin: 0;
+    }
+
+    .avatar {
+      grid-area: 1 / 1 / span 2;
+      height: 40px;
+      border-radius: var(--radius-round);
+    }
+
+    .name,
+    .age {
+      grid-column: 2;
+      align-self: center;
+      height: 12px;
+    }
+
+    .name {
+      width: 60%;
+    }
+
+    .picture {
+      height: 160px;
+      border-radius: var(--radius-small);
+    }
+
+    .actions {
+      height: 30px;
+    }
+  `,
+  host: { 'aria-busy': 'true', 'aria-label': 'Please wait...' },
+})
+export class PlaceholderPostsComponent {}

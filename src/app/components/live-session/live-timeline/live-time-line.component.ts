@@ -1,0 +1,70 @@
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { IonSkeletonText } from '@ionic/angular';
+
+import { ChipRowComponent } from '../../../common-components/chip-row.component';
+import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { LiveSessionTimelineCardComponent } from '../../../common-components/live-session-timeline-card/live-session-timeline-card.component';
+import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { loadedList } from '../../../helpers/loaded-list';
+import { sessionList } from '../../../helpers/session-list';
+import { ChannelType } from '../../../models/channel.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+
+const allKinds = 0;
+
+/** What communities and stores show live or have recorded, by category and by kind of channel. */
+@Component({
+  selector: 'app-live-timeline',
+  imports: [
+    ChipRowComponent,
+    FeedComponent,
+    IonSkeletonText,
+    LiveSessionTimelineCardComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+  ],
+  templateUrl: './live-time-line.component.html',
+  styleUrl: './live-time-line.component.scss',
+})
+export class LiveTimeLineComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly feed = viewChild.required<FeedComponent<unknown>>(FeedComponent);
+
+  protected readonly kinds = [
+    { value: allKinds, label: 'All' },
+    { value: ChannelType.store, label: 'Stores' },
+    { value: ChannelType.community, label: 'Communities' },
+  ];
+  protected readonly selectedKeyword = signal('All');
+  protected readonly TypeID = signal<number>(allKinds);
+
+  private readonly filtersKeywords = loadedList(
+    () => ChannelType.store,
+    (type) => this.api.GetAllowedCategories(type),
+  );
+  protected readonly categories = computed(() => {
+    const names = this.filtersKeywords.rows().map(({ name }) => ({ value: name, label: name }));
+    return names.length ? [{ value: 'All', label: 'All' }, ...names] : [];
+  });
+
+  protected readonly liveSessions = sessionList((page) =>
+    this.api.GetLiveTimeLine(this.authentication.memberID, page, this.selectedKeyword(), this.TypeID()),
+  );
+
+  constructor() {
+    void this.liveSessions.reload();
+  }
+
+  protected setFilterType(name: string): void {
+    this.selectedKeyword.set(name);
+    void this.liveSessions.restart();
+  }
+
+  protected async updateData(id: number): Promise<void> {
+    this.TypeID.set(id);
+    await this.liveSessions.reload();
+    await this.feed().scrollToTop();
+  }
+}

@@ -1,0 +1,44 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { map } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { unlessRefused } from '../../helpers/accepted';
+import { pagedList } from '../../helpers/paged-list';
+import { readRelationalRow } from '../../helpers/read-relational-row';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Screens } from '../../services/screens';
+
+/** The live sales that stores have announced, the next one first. */
+@Component({
+  selector: 'app-viewallschedulesessions',
+  imports: [DatePipe, FeedComponent, PictureComponent, RowOfDirective],
+  templateUrl: './viewallschedulesessions.component.html',
+  styleUrl: './viewallschedulesessions.component.scss',
+})
+export class ViewallschedulesessionsComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly screens = inject(Screens);
+
+  protected readonly defaultLogo = environment.defaultLogo;
+  protected readonly upcomingposts = pagedList(
+    (page) =>
+      this.api.GetUpcommingSessions(this.authentication.memberID, page, 0).pipe(
+        unlessRefused(),
+        map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
+      ),
+    { key: ({ id }) => id },
+  );
+
+  constructor() {
+    void this.upcomingposts.reload();
+  }
+
+  protected viewLiveSchedule(postID: number): void {
+    this.screens.liveSchedule(postID, 1);
+  }
+}

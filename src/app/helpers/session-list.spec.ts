@@ -1,0 +1,52 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { LiveSessionModel } from '../models/live-session.model';
+import { SharedService } from '../services/shared.service';
+import { sessionList } from './session-list';
+
+const session = (id: number, mode: 'Live' | 'Recorded' = 'Recorded', community_id = 1) =>
+  ({ id, mode, community_id }) as LiveSessionModel;
+
+/** A list that is answered with these pages in their order, and refused after the last one. */
+function listOf(...pages: LiveSessionModel[][]) {
+  const list = TestBed.runInInjectionContext(() =>
+    sessionList(() => {
+      const data = pages.shift() ?? null;
+      return of({ status: data ? 'success' : 'error', message: '', data });
+    }),
+  );
+  return { list, ids: () => list.rows().map(({ id }) => id) };
+}
+
+it('puts those on air first, also when they come on a later page', async () => {
+  const { list, ids } = listOf([session(1), session(2, 'Live'), session(3)], [session(4), session(5, 'Live')]);
+  await list.reload();
+  expect(ids()).toEqual([2, 1, 3]);
+  await list.more();
+  expect(ids()).toEqual([2, 5, 1, 3, 4]);
+});
+
+it.each([
+  { asked: 'refresh', left: [], why: 'a pull finds none' },
+  { asked: 'restart', left: [], why: 'the list was emptied before' },
+  { asked: 'reload', left: [1], why: 'the list stays until there is another one' },
+  { asked: 'more', left: [1], why: 'only the next page was refused' },
+] as const)('has $left after a refused $asked: $why', async ({ asked, left }) => {
+  const { list, ids } = listOf([session(1)]);
+  await list.reload();
+  await list[asked]();
+  expect(ids()).toEqual(left);
+  expect(list.failed()).toBe(false);
+});
+
+it.each([
+  { type: 'Channel', channelID: 7, contentID: '1', left: [1], why: 'all sessions of the channel go' },
+  { type: 'LiveSession', channelID: 7, contentID: '2', left: [1, 3], why: 'the others of its channel stay' },
+  { type: 'LiveSession', channelID: 7, contentID: '7', left: [1, 2, 3], why: 'a channel may have the same number' },
+] as const)('keeps $left when the member mutes a $type: $why', async ({ left, ...muted }) => {
+  const { list, ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
+  await list.reload();
+  TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: '', memberID: 5 });
+  expect(ids().sort()).toEqual(left);
+});
