@@ -64,6 +64,9 @@ export interface PaymentProfile {
   readonly paid?: (way: Way | undefined) => void;
 }
 
+/** What is left to do after a request. */
+export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
+
 const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
 
 /**
@@ -82,9 +85,13 @@ export class PaymentRoad {
   readonly busy = this.task.running;
   readonly stage = signal<Stage>('start');
   readonly service = signal<PaymentServiceModel | undefined>(undefined);
-  readonly way = computed(() => this.wayOf(this.service()));
+  readonly way = computed((): Way | undefined => {
+    const service = this.service();
+    if (service?.isCreditCard) return 'card';
+    return service && (this.profile.ways?.[service.id] ?? 'request');
+  });
   /** The member's id or number at a service that sends requests. */
-  readonly account = signal('');
+  readonly paymentServiceCustomerID = signal('');
   readonly cards = savedMeans<SavedCard>();
   readonly wallets = savedMeans<SavedWalletAccount>();
   /** What was typed stays until it has paid, also when it was refused. Nothing of it is ever stored. */
@@ -104,21 +111,21 @@ export class PaymentRoad {
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
   private paidFrom: Stage = 'services';
-  private listedBefore: Promise<number | undefined> = Promise.resolve(undefined);
+  private listedBefore = Promise.resolve(Infinity);
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
   }
 
-  choose(service: PaymentServiceModel): void {
+  selectPaymentService(service: PaymentServiceModel): void {
     this.service.set(service);
     this.refusal.set('');
     if (service.isCreditCard) this.hadCard.set(true);
-    this.listedBefore = this.countListed();
+    this.rememberListed();
   }
 
   /** From the services to what the chosen one needs, or straight to the payment. */
-  next(): void {
+  selectPaymentMethod(): void {
     void this.task.run(async () => {
       this.refusal.set('');
       switch (this.way()) {
@@ -143,13 +150,13 @@ export class PaymentRoad {
     });
   }
 
-  addCard(): void {
+  addNewCard(): void {
     this.refusal.set('');
     this.newCard.set(noCard);
     this.stage.set('newCard');
   }
 
-  addWallet(): void {
+  addNewAccount(): void {
     this.refusal.set('');
     this.newWallet.set({});
     this.stage.set('newWallet');
@@ -185,11 +192,11 @@ export class PaymentRoad {
   lookAgain(): void {
     void this.task.run(async () => {
       if (await this.hasArrived()) this.arrive();
-      else throw new Refusal(`It is not listed under “${this.profile.listedUnder}” yet.`);
+      else throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the menu.`);
     });
   }
 
-  back(): void {
+  goBack(): void {
     const before: Partial<Record<Stage, Stage>> = {
       newCard: this.cards.rows().length ? 'cards' : undefined,
       newWallet: this.wallets.rows().length ? 'wallets' : undefined,
@@ -197,14 +204,9 @@ export class PaymentRoad {
       unknown: this.paidFrom,
     };
     this.refusal.set('');
-    // A payment that arrives meanwhile is not taken for the next one.
-    if (this.stage() === 'unknown') this.listedBefore = this.countListed();
+    // A payment that has arrived after all must not be taken for the next one.
+    if (this.stage() === 'unknown') this.rememberListed();
     this.stage.set(before[this.stage()] ?? this.profile.first);
-  }
-
-  private wayOf(service: PaymentServiceModel | undefined): Way | undefined {
-    if (!service) return undefined;
-    return service.isCreditCard ? 'card' : (this.profile.ways?.[service.id] ?? 'request');
   }
 
   private async load(means: (member: UserModel) => Promise<Stage>): Promise<void> {
@@ -220,8 +222,10 @@ export class PaymentRoad {
   private async payByRequest(): Promise<void> {
     if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
     if (this.way() === 'cash') return this.pay({ account: '' });
-    if (!this.account()) throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
-    if (!this.profile.asksBeforeRequest?.() || (await this.isSure())) await this.pay({ account: this.account() });
+    if (!this.paymentServiceCustomerID())
+      throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
+    if (!this.profile.asksBeforeRequest?.() || (await this.isSure()))
+      await this.pay({ account: this.paymentServiceCustomerID() });
   }
 
   private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
@@ -257,7 +261,7 @@ export class PaymentRoad {
     try {
       await this.turn.take(async () => {
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
-          if (!(failure instanceof UnknownOutcome && (await this.hasArrived()))) throw failure;
+          if (!(failure instanceof UnknownOutcome && (await this.hasArrived().catch(() => false)))) throw failure;
         });
         this.arrive();
       });
@@ -269,7 +273,10 @@ export class PaymentRoad {
   private arrive(): void {
     this.stage.set('paid');
     this.newCard.set(noCard);
-    if (this.destroyRef.destroyed) this.notifications.showSuccess('Your payment has arrived. Thank you!');
+    if (this.destroyRef.destroyed) {
+      const isRequest = this.way() === 'request';
+      this.notifications.showSuccess(isRequest ? APPROVE : 'Your payment has arrived. Thank you!');
+    }
     try {
       this.profile.paid?.(this.way());
     } catch (failure) {
@@ -290,18 +297,18 @@ export class PaymentRoad {
     throw failure;
   }
 
-  private async hasArrived(): Promise<boolean> {
-    const [before, now] = [await this.listedBefore, await this.countListed()];
-    return before !== undefined && now !== undefined && now > before;
+  private rememberListed(): void {
+    // Without it nobody can tell what is new.
+    this.listedBefore = this.countListed().catch(() => Infinity);
   }
 
-  private async countListed(): Promise<number | undefined> {
-    try {
-      const { data } = await accepted(this.profile.history(this.authentication.memberID));
-      return data?.length ?? 0;
-    } catch {
-      return undefined;
-    }
+  private async hasArrived(): Promise<boolean> {
+    return (await this.countListed()) > (await this.listedBefore);
+  }
+
+  private async countListed(): Promise<number> {
+    const { data } = await accepted(this.profile.history(this.authentication.memberID));
+    return data?.length ?? 0;
   }
 
   private get member(): UserModel {

@@ -25,7 +25,7 @@ import { PaymentRoad } from './payment-road';
           </label>
         }
       </div>
-      <ion-button fill="outline" expand="block" (click)="road().addCard()">
+      <ion-button fill="outline" expand="block" (click)="road().addNewCard()">
         <ion-icon slot="start" name="add" />Add new card
       </ion-button>
       <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>

@@ -30,7 +30,7 @@ import { PaymentRoad } from './payment-road';
           </label>
         }
       </div>
-      <ion-button fill="outline" expand="block" (click)="road().addWallet()">
+      <ion-button fill="outline" expand="block" (click)="road().addNewAccount()">
         <ion-icon slot="start" name="add" />Add new account
       </ion-button>
       <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>

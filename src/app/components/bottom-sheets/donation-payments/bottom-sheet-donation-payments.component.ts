@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
+import { map } from 'rxjs';
 
 import { PaymentRoad, Way } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
@@ -88,7 +89,9 @@ export class BottomSheetDonationPaymentsComponent {
     pay: (payer, means) => {
       const donation = { ...this.content(), ...this.chosen(), currency: this.currency() };
       if ('card' in means) return this.api.PayDonation(donationByCard(payer, donation, means.card, isTestPayment()));
-      return this.api.SaveDonationInfo(donationByRequest(payer, donation, 'account' in means ? means.account : ''));
+      return this.api
+        .SaveDonationInfo(donationByRequest(payer, donation, 'account' in means ? means.account : ''))
+        .pipe(map((reply) => ({ ...reply, message: 'An error occured. Please try again.' })));
     },
     history: (memberID) => this.api.GetMemberDonationHistory(memberID),
     listedUnder: 'Donations',
@@ -123,8 +126,8 @@ export class BottomSheetDonationPaymentsComponent {
     const [first] = this.channel.services.rows();
     if (!this.isLive() || !first) return;
     // Nothing may keep the member from the session for long.
-    this.road.choose(first);
-    this.road.next();
+    this.road.selectPaymentService(first);
+    this.road.selectPaymentMethod();
   }
 
   private onPaid(way: Way | undefined): void {

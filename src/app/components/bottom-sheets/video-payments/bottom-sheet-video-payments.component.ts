@@ -25,7 +25,7 @@ import { SheetHeaderComponent } from '../sheet-header.component';
         heading="Buy Video"
         icon="play-circle"
         [canGoBack]="road.canGoBack()"
-        (back)="road.back()"
+        (back)="road.goBack()"
         (closed)="sheet.close()"
       />
       @if (road.stage() === 'paid') {
