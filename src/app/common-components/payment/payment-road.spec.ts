@@ -8,7 +8,8 @@ import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { UnknownOutcome } from '../../services/rest-client';
-import { PaymentProfile, PaymentRoad } from './payment-road';
+import { PaymentProfile } from './payment-profile';
+import { PaymentRoad } from './payment-road';
 
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });

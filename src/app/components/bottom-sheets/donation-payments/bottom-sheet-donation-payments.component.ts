@@ -2,7 +2,8 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { PaymentRoad, Way } from '../../../common-components/payment/payment-road';
+import { Way } from '../../../common-components/payment/payment-profile';
+import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
