@@ -30,7 +30,7 @@ export const settings: Settings = {
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
   gameShowBanner: './assets/img/common/game-show.jpg',
+  supportEmail: 'support@lumavo.example',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
-  supportEmail: 'support@lumavo.example',
 };

@@ -35,7 +35,7 @@ export interface Settings {
   readonly defaultLogo: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
-  readonly supportEmail: string;
 }
