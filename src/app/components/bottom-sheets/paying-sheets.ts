@@ -55,13 +55,13 @@ export class PayingSheets {
     );
   }
 
-  async buyTickets(content: Payable): Promise<void> {
+  async buyTickets(content: Required<Payable>): Promise<void> {
     if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobileticketpay', content));
     await this.sheets.open(BottomSheetTicketPaymentsComponent, { content }, { label: 'Buy Tickets', static: true });
   }
 
   /** After a payment, `GlobalConstants.reloadVideo` is set: the screen of the video then asks again what may be seen. */
-  async buyVideo(content: Payable, price: number): Promise<void> {
+  async buyVideo(content: Required<Payable>, price: number): Promise<void> {
     if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobilevideopay', content, `/${price}`));
     await this.sheets.open(BottomSheetVideoPaymentsComponent, { content, price }, { label: 'Buy Video', static: true });
     // Who closes the sheet early must not be asked to buy the video once more.

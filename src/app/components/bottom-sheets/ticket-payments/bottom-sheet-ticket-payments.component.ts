@@ -38,7 +38,7 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
   styleUrl: './bottom-sheet-ticket-payments.component.scss',
 })
 export class BottomSheetTicketPaymentsComponent {
-  readonly content = input.required<Payable>();
+  readonly content = input.required<Required<Payable>>();
 
   private readonly api = inject(ApiService);
   protected readonly sheet = injectSheet();

@@ -50,7 +50,7 @@ import { SheetHeaderComponent } from '../sheet-header.component';
   `,
 })
 export class BottomSheetVideoPaymentsComponent {
-  readonly content = input.required<Payable>();
+  readonly content = input.required<Required<Payable>>();
   readonly price = input.required<number>();
 
   private readonly api = inject(ApiService);
