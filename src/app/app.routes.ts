@@ -18,6 +18,7 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
@@ -39,6 +40,7 @@ const openToVisitors: Routes = [
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
   { path: 'update_notifier', component: UpdateNotificationComponent },
+  { path: 'qr-code-main', title: 'QR Code', component: QRCodeMainComponent },
   { path: 'error', component: ErrorComponent },
 ];
 

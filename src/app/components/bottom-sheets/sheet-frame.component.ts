@@ -1,13 +1,30 @@
-import { booleanAttribute, Component, input } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
 
-/** A sheet's heading or what is marked as `head`, what scrolls below, and what is marked as `foot`, which stays in sight. */
+import { injectDialog } from '../../services/overlays';
+
+/** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
 @Component({
   selector: 'app-sheet-frame',
+  imports: [IonIcon],
   template: `
     @if (heading()) {
-      <h2>{{ heading() }}</h2>
+      <header>
+        @if (canGoBack()) {
+          <button type="button" class="icon-button" aria-label="Back" (click)="back.emit()">
+            <ion-icon name="arrow-back" />
+          </button>
+        } @else if (icon()) {
+          <ion-icon [name]="icon()" />
+        }
+        <h2>{{ heading() }}</h2>
+        @if (closable()) {
+          <button type="button" class="icon-button" aria-label="Close" (click)="sheet.close()">
+            <ion-icon name="close" />
+          </button>
+        }
+      </header>
     }
-    <ng-content select="[head]" />
     <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
     <div class="ion-content-scroll-host"><ng-content /></div>
     <ng-content select="[foot]" />
@@ -24,13 +41,32 @@ import { booleanAttribute, Component, input } from '@angular/core';
       height: 88vh;
     }
 
-    h2 {
+    header {
+      display: flex;
       flex: none;
-      margin: 0;
+      gap: var(--space-2);
+      align-items: center;
       padding: var(--space-5) var(--space-4) var(--space-3);
+    }
+
+    h2 {
+      flex: 1;
+      min-width: 0;
+      margin: 0;
       font-size: var(--text-title);
       font-weight: 700;
       overflow-wrap: anywhere;
+    }
+
+    header > ion-icon {
+      flex: none;
+      color: var(--color-accent);
+      font-size: 24px;
+    }
+
+    button {
+      // The icon, not its target, stands in line with the text.
+      margin: calc(-1 * var(--space-3));
     }
 
     div {
@@ -45,5 +81,12 @@ import { booleanAttribute, Component, input } from '@angular/core';
 })
 export class SheetFrameComponent {
   readonly heading = input('');
+  readonly icon = input('');
+  readonly canGoBack = input(false);
+  /** Shows a close button, for sheets that a tap beside them does not close. */
+  readonly closable = input(false, { transform: booleanAttribute });
   readonly tall = input(false, { transform: booleanAttribute });
+  readonly back = output();
+
+  protected readonly sheet = injectDialog();
 }

@@ -20,7 +20,6 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { injectSheet } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
-import { SheetHeaderComponent } from '../sheet-header.component';
 
 const wayBack: Partial<Record<string, string>> = {
   Video: 'Continue To Video',
@@ -40,7 +39,6 @@ const wayBack: Partial<Record<string, string>> = {
     PaymentComponent,
     PlaceholderRowsComponent,
     SheetFrameComponent,
-    SheetHeaderComponent,
     ThankYouComponent,
     TwoDigitDecimaNumberDirective,
   ],

@@ -4,15 +4,13 @@ import { IonButton } from '@ionic/angular';
 import { environment } from '../../../../environments/environment';
 import { injectSheet } from '../../../services/overlays';
 import { SheetFrameComponent } from '../sheet-frame.component';
-import { SheetHeaderComponent } from '../sheet-header.component';
 
 /** Stands before every donation. Answers true when the member has agreed. */
 @Component({
   selector: 'app-proceed-to-payment',
-  imports: [IonButton, SheetFrameComponent, SheetHeaderComponent],
+  imports: [IonButton, SheetFrameComponent],
   template: `
-    <app-sheet-frame>
-      <app-sheet-header head heading="Terms & Conditions" (closed)="sheet.close()" />
+    <app-sheet-frame closable heading="Terms & Conditions">
       <label class="tick">
         <input #agree type="checkbox" (change)="isChecked.set(agree.checked)" />
         <span>

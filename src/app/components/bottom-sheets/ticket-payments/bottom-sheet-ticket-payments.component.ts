@@ -18,7 +18,6 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { injectSheet } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
-import { SheetHeaderComponent } from '../sheet-header.component';
 import { TicketQuantityComponent } from './ticket-quantity.component';
 
 /** Tickets for an event. */
@@ -30,7 +29,6 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
     IonSpinner,
     PaymentComponent,
     SheetFrameComponent,
-    SheetHeaderComponent,
     ThankYouComponent,
     TicketQuantityComponent,
   ],

@@ -12,22 +12,19 @@ import { ApiService } from '../../../services/api.service';
 import { injectSheet } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
-import { SheetHeaderComponent } from '../sheet-header.component';
 
 /** Pay per view. */
 @Component({
   selector: 'app-bottom-sheets-payment',
-  imports: [PaymentComponent, SheetFrameComponent, SheetHeaderComponent, ThankYouComponent],
+  imports: [PaymentComponent, SheetFrameComponent, ThankYouComponent],
   template: `
-    <app-sheet-frame>
-      <app-sheet-header
-        head
-        heading="Buy Video"
-        icon="play-circle"
-        [canGoBack]="road.canGoBack()"
-        (back)="road.goBack()"
-        (closed)="sheet.close()"
-      />
+    <app-sheet-frame
+      closable
+      heading="Buy Video"
+      icon="play-circle"
+      [canGoBack]="road.canGoBack()"
+      (back)="road.goBack()"
+    >
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
           <p>You've bought this video for {{ currency() }} {{ price() }}</p>

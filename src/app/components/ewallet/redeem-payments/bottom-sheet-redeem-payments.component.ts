@@ -18,7 +18,6 @@ import { NotificationService } from '../../../services/notification.service';
 import { injectSheet } from '../../../services/overlays';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
-import { SheetHeaderComponent } from '../../bottom-sheets/sheet-header.component';
 
 const LEAST_AMOUNT = 50;
 
@@ -29,7 +28,6 @@ const LEAST_AMOUNT = 50;
     AcceptDirective,
     IonInput,
     SheetFrameComponent,
-    SheetHeaderComponent,
     SubmitButtonComponent,
     TwoDigitDecimaNumberDirective,
   ],

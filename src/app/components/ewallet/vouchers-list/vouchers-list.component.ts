@@ -5,15 +5,13 @@ import { PictureComponent } from '../../../common-components/picture.component';
 import { BonusVoucher } from '../../../models/user.model';
 import { injectSheet } from '../../../services/overlays';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
-import { SheetHeaderComponent } from '../../bottom-sheets/sheet-header.component';
 
 /** The member's usable vouchers, or those on hold. */
 @Component({
   selector: 'app-vouchers-list',
-  imports: [EmptyStateComponent, PictureComponent, SheetFrameComponent, SheetHeaderComponent],
+  imports: [EmptyStateComponent, PictureComponent, SheetFrameComponent],
   template: `
-    <app-sheet-frame>
-      <app-sheet-header head heading="Coupons" icon="confirmation-number" (closed)="sheet.close()" />
+    <app-sheet-frame closable heading="Coupons" icon="confirmation-number">
       @for (voucher of vouchers(); track voucher.id) {
         <app-picture fallback="./assets/img/common/no-event-available.jpg" alt="Coupon" [src]="voucher.icon" />
       } @empty {
