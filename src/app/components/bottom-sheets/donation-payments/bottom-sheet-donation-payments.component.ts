@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
-import { map } from 'rxjs';
 
 import { Way } from '../../../common-components/payment/payment-profile';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
+import { unlessRefused } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/channel-payments';
 import { isTestPayment } from '../../../helpers/is-test-payment';
 import { loadedList } from '../../../helpers/loaded-list';
@@ -90,7 +90,7 @@ export class BottomSheetDonationPaymentsComponent {
       if ('card' in means) return this.api.PayDonation(donationByCard(payer, donation, means.card, isTestPayment()));
       return this.api
         .SaveDonationInfo(donationByRequest(payer, donation, 'account' in means ? means.account : ''))
-        .pipe(map((reply) => ({ ...reply, message: 'An error occured. Please try again.' })));
+        .pipe(unlessRefused('warning', 'An error occured. Please try again.'));
     },
     history: (memberID) => this.api.GetMemberDonationHistory(memberID),
     listedUnder: 'Donations',

@@ -24,13 +24,7 @@ const LEAST_AMOUNT = 50;
 /** The member's cash is paid out into a mobile wallet, or as credit for a phone. */
 @Component({
   selector: 'app-bottom-sheet-redeem-payments',
-  imports: [
-    AcceptDirective,
-    IonInput,
-    SheetFrameComponent,
-    SubmitButtonComponent,
-    TwoDigitDecimaNumberDirective,
-  ],
+  imports: [AcceptDirective, IonInput, SheetFrameComponent, SubmitButtonComponent, TwoDigitDecimaNumberDirective],
   templateUrl: './bottom-sheet-redeem-payments.component.html',
   styleUrl: './bottom-sheet-redeem-payments.component.scss',
 })
