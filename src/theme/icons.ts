@@ -1,3 +1,5 @@
+import { addIcons } from 'ionicons';
+
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -21,11 +23,13 @@ import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import description from '@material-symbols/svg-400/rounded/description.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import forum from '@material-symbols/svg-400/rounded/forum.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -48,6 +52,7 @@ import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
+import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
@@ -59,6 +64,10 @@ import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import remove from '@material-symbols/svg-400/rounded/remove.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import report from '@material-symbols/svg-400/rounded/report.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
@@ -79,7 +88,6 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
-import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -105,11 +113,13 @@ const icons = {
   confirmation_number,
   credit_card,
   delete: delete_,
+  description,
   download,
   edit,
   favorite_fill,
   favorite,
   flag,
+  forum,
   group_add,
   groups_fill,
   groups,
@@ -133,6 +143,7 @@ const icons = {
   photo_library,
   play_circle,
   play_arrow_fill,
+  play_arrow,
   play_circle_fill,
   playlist_play,
   qr_code_scanner,
@@ -142,7 +153,10 @@ const icons = {
   redeem,
   remove,
   schedule,
+  refresh,
   report,
+  schedule,
+  search,
   send,
   share,
   shopping_bag,
