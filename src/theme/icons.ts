@@ -61,10 +61,8 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
-import remove from '@material-symbols/svg-400/rounded/remove.svg';
-import report from '@material-symbols/svg-400/rounded/report.svg';
-import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import remove from '@material-symbols/svg-400/rounded/remove.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import search from '@material-symbols/svg-400/rounded/search.svg';
@@ -141,9 +139,9 @@ const icons = {
   person_off,
   photo_camera,
   photo_library,
-  play_circle,
   play_arrow_fill,
   play_arrow,
+  play_circle,
   play_circle_fill,
   playlist_play,
   qr_code_scanner,
@@ -151,9 +149,8 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
-  remove,
-  schedule,
   refresh,
+  remove,
   report,
   schedule,
   search,
