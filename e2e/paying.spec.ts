@@ -23,6 +23,8 @@ async function verifyCard(page: Page, emailAddress: string, nth: number): Promis
   await page.getByRole('textbox', { name: 'Input 1 of 4' }).pressSequentially(latest?.code ?? '');
   await page.getByRole('checkbox', { name: 'By pressing submit' }).check();
   await page.getByRole('button', { name: 'Submit' }).tap();
+  // Until it has gone, the dialog keeps the focus to itself.
+  await expect(page.getByRole('dialog', { name: 'Card Verification' })).toBeHidden();
 }
 
 test('a card that was refused is corrected, and the donation arrives once', async ({ page }) => {
@@ -58,7 +60,7 @@ test('a card that was refused is corrected, and the donation arrives once', asyn
   ]);
 });
 
-test('tickets whose payment got no answer are found, and not bought twice', async ({ page }) => {
+test('tickets whose payment got no answer are found among those that the member has', async ({ page }) => {
   const { id } = await openEvents(page);
   await page.getByRole('button', { name: 'Buy Tickets' }).first().tap();
   await page.getByRole('textbox', { name: 'Number Of Tickets' }).fill('3');
