@@ -207,7 +207,7 @@ export class PaymentRoad {
     const service = this.service();
     if (!service) return;
     // The member has closed the sheet below the last question.
-    if (this.destroyRef.destroyed) throw new Refusal('Nothing has been paid.');
+    if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
     if (this.turn.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
     const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.profile.reference() };
     this.paidFrom = this.stage();
