@@ -57,6 +57,7 @@ import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
+import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -64,6 +65,7 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import remove from '@material-symbols/svg-400/rounded/remove.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import search from '@material-symbols/svg-400/rounded/search.svg';
@@ -152,6 +154,7 @@ const icons = {
   play_arrow_fill,
   play_arrow,
   play_circle_fill,
+  play_circle,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
@@ -159,6 +162,7 @@ const icons = {
   receipt_long,
   redeem,
   refresh,
+  remove,
   report,
   schedule,
   search,
