@@ -85,9 +85,10 @@ const sessions = [
   operation('GET GoLive/GetLiveSessionByID/:streamID', ({ params }) =>
     success(all.filter(({ session_id }) => session_id === params.streamID)),
   ),
-  operation('GET GoLive/GetLiveSessionByPostID/:postID', ({ params }) =>
-    success(all.filter(({ post_id }) => post_id === Number(params.postID))),
-  ),
+  operation('GET GoLive/GetLiveSessionByPostID/:postID', ({ params: { postID } }) => {
+    const names = [postID, findPost(postID)?.record.sqlID].map(String);
+    return success(all.filter(({ post_id }) => names.includes(String(post_id))));
+  }),
   operation('POST GoLive/InsertUpdateLiveSession', keepSession),
   operation('GET GoLive/EndLiveSession/:id/:isPost/:isEndedByUser', ({ params }) => {
     const session = findSession(params.id);

@@ -3,9 +3,11 @@ import type { LiveSessionModel } from '../../src/app/models/live-session.model.t
 import type { Channel } from './channels.ts';
 import { media } from './media.ts';
 import { fromNow, some } from './people.ts';
+import { productsOf } from './products.ts';
 
 /** The film that stands for all that a community or a store broadcasts. */
-export const filmOf = (channelTypeID: number) => (channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show');
+export const filmOf = (channelTypeID: number | undefined) =>
+  channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show';
 
 /** What a session knows of its channel. */
 export const broadcaster = ({ record }: Channel) => ({
@@ -16,6 +18,14 @@ export const broadcaster = ({ record }: Channel) => ({
   donation_button_text: record.isDonationEnabled ? 'Support us' : '',
   is_donation_enabled: record.isDonationEnabled,
 });
+
+/** What a store has shown; one product has no picture. */
+const shown = ({ record }: Channel) =>
+  JSON.stringify(
+    productsOf(record.id)
+      .slice(0, 5)
+      .map(({ image, name }, at) => ({ Name: name, ...(at !== 3 && { Image: image }) })),
+  );
 
 /** A session that starts in so many hours. Two hours after its start it is over and has a recording. */
 export function broadcast(
@@ -43,5 +53,6 @@ export function broadcast(
     subscriber_views_count: id % 5 === 2 ? null : some(id, 3000),
     subscriber_count: some(id, 500),
     noofviews: some(id, 3000),
+    ...(channel.record.communityTypeID === ChannelType.store && { products_images: shown(channel) }),
   };
 }

@@ -1,4 +1,5 @@
 import type { EventModel } from '../../src/app/models/event.model.ts';
+import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import type { ImageModel, PostJob, PostModel, PostType, PostVideo } from '../../src/app/models/post.model.ts';
 import { announcedSales } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';
@@ -39,10 +40,22 @@ function video(thumbnail = ''): PostVideo {
   };
 }
 
+/** One has lost its thumbnail, and one all of it. */
+const videoOf = (name: string | undefined, at: number) =>
+  at === 12 ? null : { ...video(name), ...(at === 4 && { thumbnail: null }) };
+
 /** Spreads the posts of a kind over the whole timeline. */
 function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => Content): Draft[] {
   return rows.map((row, at) => ({ row, type, content: content(row, at), rank: (at + 0.5) / rows.length }));
 }
+
+/** When the first pictures were published: cards write the date out after a week of calendar days. */
+const dates = [0, 0, 1, 6, 7, 8].map((daysAgo) => {
+  const lastMinute = new Date();
+  lastMinute.setDate(lastMinute.getDate() - daysAgo);
+  lastMinute.setHours(23, 59, 0, 0);
+  return daysAgo ? { dateCreated: lastMinute.toISOString() } : {};
+});
 
 function pictureOf(name: string | undefined, at: number): ImageModel {
   return {
@@ -91,6 +104,9 @@ function campaign(row: Row, at: number): Content {
   };
 }
 
+/** The last one tells nothing, and another one has no lower bound. */
+const untold = { jobCityName: '', jobExperience: '', salaryFrom: 0, salaryTo: 0, companyName: '', jobIndustryName: '' };
+
 function job([channel, , , image]: Row, at: number): PostJob {
   return {
     companyName: channelOf(channel).record.name,
@@ -104,12 +120,15 @@ function job([channel, , , image]: Row, at: number): PostJob {
     jobCategoryName: pick(['Development', 'Editorial', 'Teaching'], at),
     jobTypeName: pick(['Full time', 'Part time'], at),
     jobExperience: at % 3 ? `${at} years` : '',
-    salaryFrom: 40_000 + at * 10_000,
+    salaryFrom: at === 1 ? 0 : 40_000 + at * 10_000,
     salaryTo: 60_000 + at * 15_000,
+    ...(at === 5 && untold),
   };
 }
 
 function announcement([channel, name, text, image]: Row, at: number): Content {
+  // The last one is nothing but its title.
+  if (at === 4) return { announcement: null };
   const detail = (label: string, hours: number, latitude = 0) => ({
     label,
     datetime: fromNow(hours),
@@ -123,7 +142,7 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
       text,
       image: picture(image),
       name,
-      gender: at % 2 ? 'Female' : 'Male',
+      gender: pick(['Male', '', 'Male', 'Female'], at),
       relation: at === 0 ? 'Father of our imam' : '',
       birth_date: at === 0 ? '1941-03-23' : null,
       death_date: at === 0 ? fromNow(-14) : null,
@@ -158,9 +177,17 @@ function sale([, title, , image]: Row, at: number): Content {
   };
 }
 
+/** One on air without a picture, a test, one whose picture is none, and a quiz that is over. */
+const peculiar: Record<number, Partial<LiveSessionModel>> = {
+  2: { preview_image: null },
+  5: { test_mode: true },
+  6: { preview_image: media('index.json') },
+  7: { session_type_id: 3, actual_recording_file_url: media('videos/show.mp4') },
+};
+
 function session([key, title, , image]: Row, at: number): Content {
-  const startsIn = at > 2 ? -30 - at : -1 - at / 4;
-  const liveSession = broadcast(850_001 + at, channelOf(key), title, startsIn, at === 2 ? undefined : image);
+  const startsIn = [-1, -1.25, -1.5, -33, -34, -1.75][at] ?? -30 - at;
+  const liveSession = { ...broadcast(850_001 + at, channelOf(key), title, startsIn, image), ...peculiar[at] };
   return { dateCreated: liveSession.start_date_time, liveSession };
 }
 
@@ -175,11 +202,13 @@ const promotions = promoted.map(({ communityID, name, description }): Row => [
 
 /** Newest first. */
 export const drafts = [
-  ofKind('Image', written.images, ([, , , name], at) => ({ image: pictureOf(name, at) })),
+  ofKind('Image', written.images, ([, , , name], at) => ({ image: pictureOf(name, at), ...dates[at] })),
   ofKind('Image', written.galleries, ([, , , ...names], at) => ({
     images: names.map((name, nth) => pictureOf(name, 100 * (at + 1) + nth)),
+    // One has a title picture, too.
+    image: at === 1 ? pictureOf('concert', 100) : null,
   })),
-  ofKind('Video', written.videos, ([, , , name]) => ({ video: video(name) })),
+  ofKind('Video', written.videos, ([, , , name], at) => ({ video: videoOf(name, at) })),
   ofKind('Text', written.texts, ([, , , name], at) => ({
     textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
     postBackground: name ? picture(name) : '',

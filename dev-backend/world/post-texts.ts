@@ -29,8 +29,18 @@ export const galleries: Row[] = [
   ['travel', 'Five days, four landscapes', '', 'mountain-lake', 'desert-dunes', 'beach-sunset', 'forest-path'],
   ['cooking', 'Our supper club in pictures', 'Photos: Emma', 'pasta-dinner', 'breakfast-table', 'birthday-cake'],
   ['charity', 'Planting day', '300 saplings, 80 pairs of hands.', 'tree-planting', 'family-picnic'],
-  ['fashion-store', 'Lookbook: weekend', 'Swipe for all looks.', 'market-street', 'hot-air-balloons', 'concert'],
-  ['football', 'Derby day', 'Mud, goals, oranges at half time.', 'football-match', 'family-picnic'],
+  ['fashion-store', 'Lookbook: weekend', 'Swipe for all looks.', 'market-street'],
+  [
+    'football',
+    'Derby day',
+    'Mud, goals, oranges at half time.',
+    'football-match',
+    'family-picnic',
+    'tree-planting',
+    'forest-path',
+    'city-night',
+    'concert',
+  ],
 ];
 
 export const videos: Row[] = [
@@ -96,7 +106,7 @@ export const announcements: Row[] = [
   ['mosque', 'Haji Abdul Rehman', 'With great sadness we announce that he passed away this morning.', 'mosque-evening'],
   ['church', 'Clara and Benjamin', 'They are getting married, and you are all invited!', 'wedding'],
   ['charity', 'Little Ayaan needs an operation', 'Every amount brings him closer to it.', 'family-picnic'],
-  ['education', 'Professor Nighat Sultana', 'She retires after 38 years. Come and say thank you.', 'graduation'],
+  ['education', 'Professor Nighat Sultana', '', 'graduation'],
   ['cricket', 'A new captain', 'Welcome, Faisal!', 'cricket-stadium'],
 ];
 
@@ -115,6 +125,9 @@ export const sessions: Row[] = [
   ['cooking', 'What’s for dinner?', '', 'pasta-dinner'],
   ['electronics-store', 'Your questions about headphones', '', 'city-night'],
   ['charity', 'Live from the food drive', '', 'food-drive'],
+  ['music', 'Sound check', '', 'concert'],
+  ['beauty-store', 'Ten minutes for your skin', '', 'wedding'],
+  ['education', 'Quiz night: the capitals', '', 'city-night'],
 ];
 
 export const comments = [

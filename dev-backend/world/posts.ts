@@ -45,7 +45,9 @@ function publish({ row, type, content }: Draft, at: number): Post {
   const { record } = channel;
   const sqlID = 700_001 + at;
   const id = row === images[0] ? pinnedID : createHash('sha256').update(String(sqlID)).digest('hex').slice(0, 24);
-  const dateCreated = content.dateCreated ?? fromNow(-0.2 - at * at * 0.15);
+  const publishedAt = new Date(content.dateCreated ?? fromNow(-0.2 - at * at * 0.15));
+  // Some cards show it as it stands: 2027-03-09 17:05
+  const dateCreated = publishedAt.toLocaleString('sv').slice(0, 16);
   if (content.liveSession) content.liveSession.post_id = sqlID;
   const settled = settledMember.user.memberInfo.id;
   return {
@@ -57,7 +59,6 @@ function publish({ row, type, content }: Draft, at: number): Post {
       text,
       tags: at % 6 === 5 ? '' : record.tags,
       category: record.category,
-      dateCreated,
       numOfViews: some(at, 25_000),
       likesCount: some(at, 700),
       commentsCount: 0,
@@ -70,6 +71,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
       communityTypeId: record.communityTypeID,
       createdByUserID: ownerOf(channel),
       ...content,
+      dateCreated,
     },
     likedBy: new Set(at % 4 ? [] : [settled]),
     favouriteOf: new Set(at % 5 ? [] : [settled]),

@@ -31,6 +31,8 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** Stands for every live quiz. */
+  readonly gameShowBanner: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
 }

@@ -1,34 +1,49 @@
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
+import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
+import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
+import chat_bubble from '@material-symbols/svg-400/rounded/chat_bubble.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
+import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
+import flag from '@material-symbols/svg-400/rounded/flag.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
+import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
+import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
+import paid from '@material-symbols/svg-400/rounded/paid.svg';
+import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
+import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
+import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -37,50 +52,72 @@ import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
+import share from '@material-symbols/svg-400/rounded/share.svg';
+import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
+import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
+import volume_off from '@material-symbols/svg-400/rounded/volume_off.svg';
 import volunteer_activism from '@material-symbols/svg-400/rounded/volunteer_activism.svg';
 import warning from '@material-symbols/svg-400/rounded/warning.svg';
 import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
+import work from '@material-symbols/svg-400/rounded/work.svg';
+import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
 import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
+  add_box_fill,
   add_business,
+  apartment,
   arrow_back,
   arrow_circle_left,
+  bookmark_add,
+  bookmark_remove,
   calendar_month,
   cameraswitch,
   cancel,
   celebration,
+  chat_bubble,
   check,
   check_circle,
   chevron_right,
   close,
+  confirmation_number,
   credit_card,
   delete: delete_,
   edit,
+  favorite_fill,
   favorite,
+  flag,
   group_add,
   groups_fill,
   groups,
   home_fill,
   home,
+  image,
   info,
   logout,
   mail,
   menu,
+  more_vert,
+  near_me,
   notifications,
+  paid,
+  payments,
   person,
   person_add,
   person_off,
   photo_camera,
   photo_library,
+  play_arrow_fill,
+  play_circle_fill,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
@@ -89,16 +126,23 @@ const icons = {
   redeem,
   schedule,
   send,
+  share,
+  shopping_bag,
   shopping_cart,
   sms,
+  star_fill,
   storefront_fill,
   storefront,
+  videocam,
   visibility,
   visibility_off,
+  volume_off,
   volunteer_activism,
   warning,
   wifi,
   wifi_off,
+  work,
+  workspace_premium,
 };
 
 /** Makes the icons known to `<ion-icon name="…">`, which takes hyphens only: `shopping_cart` is "shopping-cart". */

@@ -1,23 +1,29 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { booleanAttribute, Component, computed, input, linkedSignal } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
+
+/** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
+const ratios = new Map<string, number>();
 
 /** A picture that loads when it comes near the screen. The element's own size is the picture's. */
 @Component({
   selector: 'app-picture',
   imports: [IonSkeletonText],
-  host: { '[class.missing]': "state() === 'failed'" },
+  host: { '[class.missing]': 'source() !== src()', '[style.aspect-ratio]': 'ratio()' },
   template: `
-    @if (state() === 'loading') {
-      <ion-skeleton-text [animated]="true" />
+    @if (source(); as source) {
+      @if (!state().isLoaded) {
+        <ion-skeleton-text [animated]="true" />
+      }
+      <img
+        #img
+        loading="lazy"
+        [src]="source"
+        [alt]="alt()"
+        [class.waiting]="!state().isLoaded"
+        (load)="onLoad(img)"
+        (error)="state.set({ at: state().at + 1, isLoaded: false })"
+      />
     }
-    <img
-      loading="lazy"
-      [src]="source()"
-      [alt]="alt()"
-      [class.waiting]="state() === 'loading'"
-      (load)="onLoad()"
-      (error)="state.set('failed')"
-    />
   `,
   styles: `
     :host {
@@ -38,7 +44,7 @@ import { IonSkeletonText } from '@ionic/angular';
       display: block;
       width: 100%;
       height: 100%;
-      object-fit: cover;
+      object-fit: var(--fit, cover);
     }
 
     .waiting {
@@ -49,17 +55,25 @@ import { IonSkeletonText } from '@ionic/angular';
 export class PictureComponent {
   readonly src = input.required<string | null | undefined>();
   readonly alt = input('');
-  /** Shown when there is no picture, or it can't be loaded. */
-  readonly fallback = input('./assets/img/common/no-image-available.jpg');
+  /** Shown when there is no picture, or it can't be loaded; of several, the first that can. */
+  readonly fallback = input<string | readonly string[]>('./assets/img/common/no-image-available.jpg');
+  /** As high as the picture is, in its own proportions. */
+  readonly natural = input(false, { transform: booleanAttribute });
 
-  protected readonly state = linkedSignal<string | null | undefined, 'loading' | 'shown' | 'failed'>({
-    source: this.src,
-    computation: (src) => (src ? 'loading' : 'failed'),
+  /** Each once: what has failed is not asked for again. */
+  private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url));
+  protected readonly state = linkedSignal({
+    source: this.sources,
+    computation: () => ({ at: 0, isLoaded: false }),
   });
-  protected readonly source = computed(() => (this.state() === 'failed' ? this.fallback() : this.src()));
+  protected readonly source = computed(() => this.sources()[this.state().at]);
+  protected readonly ratio = computed(() => {
+    this.state();
+    return this.natural() ? (ratios.get(this.source() ?? '') ?? 4 / 3) : undefined;
+  });
 
-  /** The picture shown instead of a missing one loads, too. */
-  protected onLoad(): void {
-    if (this.state() === 'loading') this.state.set('shown');
+  protected onLoad({ naturalWidth, naturalHeight }: HTMLImageElement): void {
+    ratios.set(this.source() ?? '', naturalWidth / naturalHeight);
+    this.state.update(({ at }) => ({ at, isLoaded: true }));
   }
 }

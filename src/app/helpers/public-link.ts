@@ -23,9 +23,12 @@ export const publicLink = {
   campaign: (postID: Id) => link('campaign', { e: postID }),
   livesessionschedule: (postID: Id) => link('livesessionschedule', { _postId: postID, _sqlID: 1 }),
   video: (postID: Id, url?: string) => link('video', { v: postID, url }),
-  /** A collection opens in the viewer. */
-  img: (postID: Id, { isCollection = false, isSql = false } = {}) =>
-    link('img', { i: postID, isCollection: Number(isCollection), isSql: Number(isSql) }),
+  /** A collection opens in the viewer. Reports name the picture alone. */
+  img: (postID: Id, shared?: { isCollection?: boolean; isSql?: boolean }) =>
+    link('img', {
+      i: postID,
+      ...(shared && { isCollection: Number(shared.isCollection ?? false), isSql: Number(shared.isSql ?? false) }),
+    }),
 
   liveCommunity: ({ liveSessionID, community_name, community_logo, community_id, id }: LiveSession) =>
     link('live-community', { liveSessionID, community_name, community_logo, community_id, id }),

@@ -1,3 +1,4 @@
+import type { ChannelType } from './channel.model';
 import type { ReminderTimes } from './event.model';
 
 /** A broadcast of a community or a store, live or recorded. */
@@ -5,7 +6,8 @@ export interface LiveSessionModel {
   id: number;
   /** The id of its stream on the media server; chat room and media files are named after it. */
   session_id: string;
-  post_id?: number;
+  /** Recordings are looked up by it. */
+  post_id?: number | string;
   /** 3 is a quiz show. */
   session_type_id: number;
   mode: 'Live' | 'Recorded';
@@ -13,8 +15,7 @@ export interface LiveSessionModel {
   community_id: number;
   community_name: string;
   community_logo: string;
-  /** 1 is a community, 2 a store. */
-  communitytypeid: number;
+  communitytypeid?: ChannelType;
   title: string;
   preview_image?: string | null;
   /** The recording. */
@@ -26,6 +27,8 @@ export interface LiveSessionModel {
   subscriber_views_count?: number | null;
   subscriber_count: number;
   noofviews?: number;
+  /** JSON text of a list with the `Image` and the `Name` of each product that was shown. */
+  products_images?: string;
   donation_button_text?: string;
   is_donation_enabled?: boolean;
   userId?: number;

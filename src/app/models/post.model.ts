@@ -44,7 +44,7 @@ export interface ImageModel {
 
 export interface PostVideo {
   url: string;
-  thumbnail: string;
+  thumbnail: string | null;
   /** As shown: "0:20". */
   duration: string;
   customIdentifier: string;

@@ -14,7 +14,7 @@ export interface TicketDetailsModel extends Pick<
 
 export interface PurchasedVideo {
   title: string;
-  thumbnail: string;
+  thumbnail: string | null;
   duration: string;
   channelName: string;
   /** Shown as the invoice. */

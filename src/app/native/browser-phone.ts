@@ -91,6 +91,8 @@ export class BrowserPhone extends Phone {
     return Promise.resolve(false);
   }
 
+  useLoudspeaker(): void {}
+
   startCameraPreview(): Promise<void> {
     return Promise.reject(new Error('There is no camera preview in a browser.'));
   }

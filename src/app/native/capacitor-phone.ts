@@ -211,6 +211,11 @@ export class CapacitorPhone extends Phone {
     }
   }
 
+  useLoudspeaker(): void {
+    const { audioSession } = navigator as { audioSession?: { type: string } };
+    if (this.platform === 'ios' && audioSession) audioSession.type = 'playback';
+  }
+
   async startCameraPreview(): Promise<void> {
     const { width, height } = window.screen;
     await CameraPreview.start({ position: 'front', toBack: true, x: 0, y: 0, width, height, disableAudio: true });

@@ -144,6 +144,8 @@ export abstract class Phone {
   abstract requestSmsPermission(): Promise<boolean>;
   /** Asks for the microphone and the camera at once. */
   abstract prepareCalls(): Promise<boolean>;
+  /** On iOS, where the sound of a video may go to the earpiece after a call. */
+  abstract useLoudspeaker(): void;
 
   // Pictures
   /** Shows the front camera full screen behind the page. Fails when the camera is refused. */

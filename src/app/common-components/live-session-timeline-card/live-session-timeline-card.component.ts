@@ -1,14 +1,80 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
 
+import { environment } from '../../../environments/environment';
+import { mute } from '../../components/modals/blocked.component';
+import { parseJson } from '../../helpers/parse-json';
+import { postDate } from '../../helpers/post-date';
+import { ChannelType } from '../../models/channel.model';
 import { LiveSessionModel } from '../../models/live-session.model';
+import { Dialogs } from '../../services/dialogs';
+import { Screens } from '../../services/screens';
+import { PictureComponent } from '../picture.component';
+import { CardHeaderComponent } from '../post-card/card-header.component';
+
+interface ShownProduct {
+  readonly Image?: string;
+  readonly Name: string;
+}
 
 /** A live or recorded session, and the member's way into it. */
 @Component({
   selector: 'app-live-session-timeline-card',
-  template: `{{ data().title }}`,
+  imports: [CardHeaderComponent, IonIcon, PictureComponent],
+  templateUrl: './live-session-timeline-card.component.html',
+  styleUrl: './live-session-timeline-card.component.scss',
+  host: { class: 'timeline-card' },
 })
 export class LiveSessionTimelineCardComponent {
   readonly data = input.required<LiveSessionModel>();
   /** The list that shows it: the recorded screen of a store leads back there. */
   readonly sourceRouter = input<string>();
+
+  private readonly dialogs = inject(Dialogs);
+  private readonly screens = inject(Screens);
+
+  /** The screens of a session start with this number of viewers, from 10 to 99, until they know better. */
+  private readonly views = 10 + Math.floor(Math.random() * 90);
+
+  protected readonly options = [{ icon: 'volume-off', text: 'Mute', choose: () => this.mute() }];
+  protected readonly defaultLogo = environment.defaultLogo;
+
+  protected readonly time = computed(() => postDate(this.data().start_date_time));
+
+  protected readonly picture = computed(() => {
+    const { session_type_id, preview_image } = this.data();
+    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
+  });
+
+  protected readonly badge = computed(() => {
+    const { mode, test_mode } = this.data();
+    return { Live: test_mode ? 'Live - Test Mode' : 'Live Now', Recorded: 'Recorded' }[mode];
+  });
+
+  /** Unknown numbers are 0 for a community, and left out for a store. */
+  protected readonly viewsCount = computed(() => {
+    const { communitytypeid, subscriber_views_count: count } = this.data();
+    if (communitytypeid === ChannelType.community) return count ?? 0;
+    return communitytypeid === ChannelType.store ? count : undefined;
+  });
+
+  protected readonly products = computed(() => {
+    const products = parseJson(this.data().products_images);
+    return Array.isArray(products) ? (products as ShownProduct[]) : [];
+  });
+
+  protected openChannel(): void {
+    const { community_id, communitytypeid } = this.data();
+    if (communitytypeid) this.screens.channel(community_id, communitytypeid);
+  }
+
+  protected watch(): void {
+    this.screens.session(this.data(), { views: this.views, page: this.sourceRouter() });
+  }
+
+  private async mute(): Promise<void> {
+    const { id, community_id, community_name } = this.data();
+    const content = { contentID: id, channelID: community_id, authorName: community_name };
+    await mute(this.dialogs, { contentType: 'LiveSession', ...content });
+  }
 }

@@ -1,0 +1,28 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { PostModel } from '../../models/post.model';
+import { Screens } from '../../services/screens';
+import { PictureComponent } from '../picture.component';
+import { PostActions } from '../post-card/post-actions';
+import { PostCardComponent } from '../post-card/post-card.component';
+
+/** A notice about a person, mostly of a death. */
+@Component({
+  selector: 'app-announcement-card',
+  imports: [DatePipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  templateUrl: './announcement-card.component.html',
+  styleUrl: './announcement-card.component.scss',
+})
+export class AnnouncementCardComponent {
+  readonly post = input.required<PostModel>();
+  readonly isPin = input(false);
+
+  protected readonly actions = inject(PostActions);
+  private readonly screens = inject(Screens);
+
+  protected view(): void {
+    this.screens.announcement(this.post().id);
+  }
+}

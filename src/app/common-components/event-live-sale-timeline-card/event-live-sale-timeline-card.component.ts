@@ -1,0 +1,48 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { remindOfLiveSale } from '../../components/bottom-sheets/livesale-follow-up.component';
+import { channelTypeOf } from '../../helpers/channel-type-of';
+import { PostLiveSale, PostModel } from '../../models/post.model';
+import { Screens } from '../../services/screens';
+import { Sheets } from '../../services/sheets';
+import { PictureComponent } from '../picture.component';
+import { PostCardComponent } from '../post-card/post-card.component';
+
+/** A live sale that is announced, or its recording. */
+@Component({
+  selector: 'app-event-live-sale-timeline-card',
+  imports: [DatePipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  templateUrl: './event-live-sale-timeline-card.component.html',
+  styles: `
+    app-picture {
+      height: clamp(250px, 80vw, 400px);
+    }
+  `,
+})
+export class EventLiveSaleTimelineCardComponent {
+  readonly post = input.required<PostModel>();
+
+  private readonly screens = inject(Screens);
+  private readonly sheets = inject(Sheets);
+
+  protected view(): void {
+    const post = this.post();
+    if (!post.liveSessionVideo) return this.screens.liveSchedule(post.id);
+    this.screens.recordedSale({
+      community_id: post.authorID,
+      id: post.liveSessionID,
+      title: post.title,
+      userId: post.createdByUserID,
+      communitytypeid: channelTypeOf(post),
+      playbackUrl: post.liveSessionVideo,
+      community_name: post.authorName,
+      post_id: post.id,
+    });
+  }
+
+  protected remind(sale: PostLiveSale): void {
+    void remindOfLiveSale(this.sheets, sale, this.post().liveSaleID ?? 0);
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, input, signal } from '@angular/core';
+import { IonIcon, IonItem, IonList, IonPopover } from '@ionic/angular';
+
+import { GlobalConstants, OpenBottomSheet } from '../../../environments/environment';
+
+export interface Option {
+  readonly icon: string;
+  readonly text: string;
+  readonly choose: () => unknown;
+}
+
+/** Three dots, and what opens from them. A step back and a change of screen close it like a sheet. */
+@Component({
+  selector: 'app-options-menu',
+  imports: [IonIcon, IonItem, IonList, IonPopover],
+  template: `
+    <button type="button" class="icon-button" aria-label="Options" aria-haspopup="menu" (click)="open($event)">
+      <ion-icon name="more-vert" />
+    </button>
+    @if (opener(); as event) {
+      <ion-popover #menu alignment="end" [isOpen]="isOpen()" [event]="event" (willDismiss)="forget()">
+        <ng-template>
+          <ion-list lines="none">
+            @for (option of options(); track option.text) {
+              <ion-item button [detail]="false" (click)="choose(option, menu)">
+                <ion-icon slot="start" aria-hidden="true" [name]="option.icon" />
+                {{ option.text }}
+              </ion-item>
+            }
+          </ion-list>
+        </ng-template>
+      </ion-popover>
+    }
+  `,
+})
+export class OptionsMenuComponent {
+  readonly options = input.required<readonly Option[]>();
+
+  protected readonly opener = signal<Event | undefined>(undefined);
+  protected readonly isOpen = signal(false);
+  private readonly registration: OpenBottomSheet = { dismiss: () => this.isOpen.set(false) };
+
+  protected open(opener: Event): void {
+    this.opener.set(opener);
+    this.isOpen.set(true);
+    GlobalConstants.activeBottomSheet = this.registration;
+  }
+
+  protected async choose({ choose }: Option, menu: IonPopover): Promise<void> {
+    // What opens next takes the focus, which the menu gives back when it has gone.
+    await menu.dismiss();
+    choose();
+  }
+
+  protected forget(): void {
+    this.isOpen.set(false);
+    if (GlobalConstants.activeBottomSheet === this.registration) GlobalConstants.activeBottomSheet = null;
+  }
+}

@@ -1,0 +1,118 @@
+import { inject, Service } from '@angular/core';
+import { firstValueFrom, Observable } from 'rxjs';
+
+import { showComments } from '../../components/bottom-sheets/comments/post-comments.component';
+import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
+import { mute } from '../../components/modals/blocked.component';
+import { report } from '../../components/modals/complain-modal.component';
+import { share } from '../../components/modals/share/share-modal.component';
+import { accountConfirmed } from '../../components/modals/verify-account/account-gate';
+import { channelTypeOf } from '../../helpers/channel-type-of';
+import { ChannelType } from '../../models/channel.model';
+import { FavoriteContent } from '../../models/post-reaction.model';
+import { AnnouncementModel, PostModel } from '../../models/post.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { PostState } from '../../services/post-state';
+import { Screens } from '../../services/screens';
+import { SharedService } from '../../services/shared.service';
+import { Sheets } from '../../services/sheets';
+import { PostKind } from './post-kinds';
+
+/** What a member can do with a post, wherever it shows. What changes on it lies in `PostState`. */
+@Service()
+export class PostActions {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly paying = inject(PayingSheets);
+  private readonly screens = inject(Screens);
+  private readonly shared = inject(SharedService);
+  private readonly sheets = inject(Sheets);
+  private readonly state = inject(PostState);
+
+  openAuthor(post: PostModel, { opensStores }: PostKind): void {
+    const type = opensStores ? channelTypeOf(post) : ChannelType.community;
+    if (type) this.screens.channel(post.authorID, type);
+  }
+
+  /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
+  like(post: PostModel): void {
+    const { isLiked, likesCount } = this.state.latest(post);
+    if (!isLiked) this.state.change(post, { isLiked: true, likesCount: likesCount + 1 });
+    else if (likesCount > 0) this.state.change(post, { isLiked: false, likesCount: likesCount - 1 });
+    void this.sendLike(post);
+  }
+
+  /** Shows what the back end has counted. */
+  async likeWhenAnswered(post: PostModel): Promise<void> {
+    const reply = await this.sendLike(post);
+    if (reply?.status !== 'success') return;
+    this.state.change(post, { isLiked: !this.state.latest(post).isLiked, likesCount: reply.data });
+  }
+
+  /** Puts the post among the member's favourites, or takes it out. */
+  async changeFavourite(post: PostModel, contentType: FavoriteContent['contentType']): Promise<void> {
+    const isFavourite = !this.state.latest(post).isFavourite;
+    const body = { contentType, contentID: post.id, memberID: this.authentication.memberID };
+    const reply = await answerTo(
+      isFavourite ? this.api.SaveFavoriteContent(body) : this.api.RemoveFavoriteContent(body),
+    );
+    if (!reply) return;
+    if (reply.status !== 'success') {
+      const change = isFavourite ? 'add content to' : 'remove content from';
+      this.notifications.showError(`Could not ${change} favorite`);
+      return;
+    }
+    this.state.change(post, { isFavourite });
+    // The list of favourites has cards of its own for the other kinds.
+    if (!isFavourite && ['Announcement', 'Text'].includes(contentType)) this.shared.getfavouritesContent();
+    this.notifications.showSuccess(`${contentType} has been ${isFavourite ? 'added to' : 'removed from'} favorite`);
+  }
+
+  async comment(post: PostModel): Promise<void> {
+    await showComments(this.sheets, post.id);
+    const reply = await answerTo(this.api.GetPostCommentsCount(post.id));
+    if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
+  }
+
+  async share(post: PostModel, kind: PostKind): Promise<void> {
+    const content = kind.shared(post);
+    if (!content) return;
+    const { id, postType, text, title } = post;
+    const named = { contentType: postType, contentID: id, title: postType === 'Text' ? text : title };
+    await share(this.dialogs, { ...named, desc: 'Lumavo Media', ...content });
+  }
+
+  async report({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {
+    await report(this.dialogs, { contentType, contentID: id, postTitle: title, postUrl: reportLink(id) });
+  }
+
+  async mute({ sqlID = 0, authorID, authorName }: PostModel): Promise<void> {
+    await mute(this.dialogs, { contentType: 'Post', contentID: sqlID, channelID: authorID, authorName });
+  }
+
+  async donate({ id, authorID }: PostModel, contentType: string, contentID: string | number): Promise<void> {
+    await this.paying.donate({ channelID: authorID, contentID, contentType, postID: id });
+  }
+
+  /** A donation to what an announcement asks for. */
+  async support({ id, sqlID = 0 }: PostModel, { authorID }: AnnouncementModel): Promise<void> {
+    if (!(await accountConfirmed(this.dialogs))) return;
+    const content = { channelID: authorID, contentID: sqlID, contentType: 'Announcement', postID: id };
+    await this.paying.donate(content, { donate: 'Support' });
+  }
+
+  private sendLike({ id }: PostModel): Promise<Reply<number> | undefined> {
+    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID) }));
+  }
+}
+
+/** Nothing when the request has failed, which the client reports. */
+function answerTo<Data>(request: Observable<Reply<Data>>): Promise<Reply<Data> | undefined> {
+  return firstValueFrom(request).catch(() => undefined);
+}

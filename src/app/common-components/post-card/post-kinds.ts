@@ -1,0 +1,91 @@
+import { SharedContent } from '../../components/modals/share/share-modal.component';
+import { postAge, postDate } from '../../helpers/post-date';
+import { publicLink } from '../../helpers/public-link';
+import { FavoriteContent } from '../../models/post-reaction.model';
+import { PostModel, PostType } from '../../models/post.model';
+
+type Action = 'like' | 'comment' | 'share';
+
+/** What cards differ in beside what they show. */
+export interface PostKind {
+  /** What favourites call the post. Without it, it can't be one. */
+  readonly favourite?: FavoriteContent['contentType'];
+  /** What reports call it. */
+  readonly report: string;
+  readonly reportLink: (id: PostModel['id']) => string;
+  /** What is shared; nothing when the post lacks its own part. */
+  readonly shared: (post: PostModel) => Pick<SharedContent, 'url' | 'imageUrl'> | null | undefined;
+  readonly time: (post: PostModel) => string;
+  /** The author's name leads to the store's page when a store has published it. */
+  readonly opensStores?: boolean;
+  /** Of these only the heart, the number or the word can be tapped, not what stands beside it. */
+  readonly narrow?: readonly Action[];
+}
+
+const byAge = ({ dateCreated }: PostModel) => postDate(dateCreated);
+const asSent = ({ dateCreated }: PostModel) => dateCreated;
+
+export const postKinds = {
+  Announcement: {
+    favourite: 'Announcement',
+    report: 'Announcement',
+    reportLink: publicLink.announcement,
+    shared: ({ id, announcement }) => announcement && { url: publicLink.announcement(id) },
+    time: asSent,
+  },
+  Text: {
+    favourite: 'Text',
+    report: 'text',
+    reportLink: publicLink.text,
+    shared: ({ id }) => ({ url: publicLink.text(id) }),
+    time: asSent,
+    opensStores: true,
+  },
+  Image: {
+    favourite: 'Image',
+    report: 'Image',
+    reportLink: publicLink.img,
+    shared: ({ id, image, images }) =>
+      (image ?? images) && {
+        url: publicLink.img(id, { isCollection: !!images }),
+        imageUrl: (images?.[0] ?? image)?.url,
+      },
+    time: byAge,
+    opensStores: true,
+  },
+  Video: {
+    favourite: 'Video',
+    report: 'Video',
+    reportLink: (id) => publicLink.video(id),
+    shared: ({ id, video }) => video && { url: publicLink.video(id, video.url), imageUrl: video.thumbnail },
+    time: (post) => `${byAge(post)} | ${post.numOfViews} view`,
+    opensStores: true,
+    narrow: ['share'],
+  },
+  Event: {
+    favourite: 'Event',
+    report: 'Event',
+    reportLink: publicLink.event,
+    shared: ({ id, event, isDonationRequire }) =>
+      event && { url: publicLink[isDonationRequire ? 'campaign' : 'event'](id), imageUrl: event.image },
+    time: byAge,
+    narrow: ['comment', 'share'],
+  },
+  Jobs: {
+    favourite: 'Job',
+    report: 'Job',
+    reportLink: publicLink.job,
+    shared: ({ id, jobs }) => jobs && { url: publicLink.job(id), imageUrl: jobs.image },
+    time: byAge,
+    narrow: ['comment', 'share'],
+  },
+  LiveSaleSchedule: {
+    report: 'Event',
+    reportLink: publicLink.livesessionschedule,
+    shared: ({ id, liveSale }) => liveSale && { url: publicLink.livesessionschedule(id), imageUrl: liveSale.image },
+    time: ({ dateCreated }) => postAge(dateCreated),
+    narrow: ['like', 'comment', 'share'],
+  },
+} satisfies Partial<Record<PostType, PostKind>>;
+
+export type PostKindName = keyof typeof postKinds;

@@ -1,0 +1,35 @@
+import { Component, inject, untracked } from '@angular/core';
+import { RouterLink } from '@angular/router';
+
+import { loadedList } from '../../helpers/loaded-list';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { TimelineSectionComponent } from '../timeline-section.component';
+import { ProductTileComponent } from './product-tile.component';
+
+/** The best-selling products of the member's region. Without any it draws nothing. */
+@Component({
+  selector: 'app-best-selling-product-timeline-card',
+  imports: [ProductTileComponent, RouterLink, TimelineSectionComponent],
+  template: `
+    @if (products.rows().length) {
+      <app-timeline-section heading="Best selling products" icon="workspace-premium">
+        <a class="link" routerLink="/products-explorer" [queryParams]="{ _typeId: 1 }">See All</a>
+        <div class="rail">
+          @for (product of products.rows(); track product.id) {
+            <app-product-tile [product]="product" />
+          }
+        </div>
+      </app-timeline-section>
+    }
+  `,
+})
+export class BestSellingProductTimelineComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly products = loadedList(
+    () => untracked(() => this.authentication.regionID),
+    (regionID) => this.api.GetBestSellingProducts(regionID),
+  );
+}

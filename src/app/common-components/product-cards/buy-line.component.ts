@@ -1,0 +1,40 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { ProductModel } from '../../models/product.model';
+import { productBuyer } from './product-buyer';
+
+/** The last line of a product: its rating, and the button that buys it. */
+@Component({
+  selector: 'app-buy-line',
+  imports: [IonIcon],
+  template: `
+    <ion-icon role="img" aria-label="Rating" name="star-fill" />
+    {{ rating() }}
+    <button type="button" class="icon-button" [attr.aria-label]="'Buy ' + product().name" (click)="buy(product())">
+      <ion-icon aria-hidden="true" name="add-box-fill" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--space-1);
+      align-items: center;
+      color: var(--color-text-quiet);
+      font-size: var(--text-note);
+      font-weight: 600;
+    }
+
+    button {
+      // The icon ends where the line does.
+      margin: -8px -10px -8px auto;
+      color: var(--color-accent);
+    }
+  `,
+})
+export class BuyLineComponent {
+  readonly product = input.required<ProductModel>();
+  readonly rating = input.required<string | null>();
+
+  protected readonly buy = productBuyer();
+}

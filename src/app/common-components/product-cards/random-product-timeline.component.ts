@@ -1,0 +1,51 @@
+import { Component, inject, input, untracked } from '@angular/core';
+import { RouterLink } from '@angular/router';
+
+import { loadedList } from '../../helpers/loaded-list';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { TimelineSectionComponent } from '../timeline-section.component';
+import { ProductTileComponent } from './product-tile.component';
+
+/** Five products of the member's region. Without any it draws nothing. */
+@Component({
+  selector: 'app-random-product-timeline-card',
+  imports: [ProductTileComponent, RouterLink, TimelineSectionComponent],
+  template: `
+    @if (products.rows().length) {
+      <app-timeline-section heading="More from marketplace" icon="shopping-bag">
+        <a class="link" routerLink="/products-explorer" [queryParams]="{ _typeId: 2 }">See All</a>
+        <div>
+          @for (product of products.rows().slice(2); track product.id) {
+            <app-product-tile class="upright" [product]="product" />
+          }
+        </div>
+        <div class="rail">
+          @for (product of products.rows().slice(0, 2); track product.id) {
+            <app-product-tile class="wide" [product]="product" />
+          }
+        </div>
+      </app-timeline-section>
+    }
+  `,
+  styles: `
+    div:not(.rail) {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: var(--space-3);
+      padding: 0 var(--space-4) var(--space-3);
+    }
+  `,
+})
+export class RandomProductTimelineComponent {
+  /** The page of the timeline when the row is drawn: each shows others. */
+  readonly index = input(1);
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly products = loadedList(
+    () => untracked(() => ({ region: this.authentication.regionID, page: this.index() })),
+    ({ region, page }) => this.api.GetRandomProducts(5, region, page),
+  );
+}

@@ -1,0 +1,43 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+/** A part of a timeline with a heading and tiles below it. A link among them stands beside the heading. */
+@Component({
+  selector: 'app-timeline-section',
+  imports: [IonIcon],
+  template: `
+    <header>
+      <ion-icon aria-hidden="true" [name]="icon()" />
+      <h2>{{ heading() }}</h2>
+      <ng-content select="a" />
+    </header>
+    <ng-content />
+  `,
+  host: { class: 'timeline-card' },
+  styles: `
+    header {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+      min-height: 52px;
+      padding: 0 var(--space-4);
+    }
+
+    ion-icon {
+      flex: none;
+      color: var(--color-accent);
+      font-size: 24px;
+    }
+
+    h2 {
+      flex: 1;
+      margin: 0;
+      font-size: var(--text-lead);
+      font-weight: 700;
+    }
+  `,
+})
+export class TimelineSectionComponent {
+  readonly icon = input.required<string>();
+  readonly heading = input.required<string>();
+}

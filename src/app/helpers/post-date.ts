@@ -1,0 +1,20 @@
+import { formatDate } from '@angular/common';
+
+import { DateAgoPipe } from '../pipes/date-ago.pipe';
+
+const DAY = 86_400_000;
+
+/** The time line of a card: "3 days ago" for a week, then the date. */
+export function postDate(moment: string, now = new Date()): string {
+  const days = (dayOf(now) - dayOf(new Date(moment))) / DAY;
+  return days > 7 ? formatDate(moment, 'mediumDate', 'en-US') : postAge(moment);
+}
+
+export function postAge(moment: string): string {
+  return new DateAgoPipe().transform(moment);
+}
+
+/** Days count by the calendar: late yesterday is a day ago. */
+function dayOf(moment: Date): number {
+  return Date.UTC(moment.getFullYear(), moment.getMonth(), moment.getDate());
+}
