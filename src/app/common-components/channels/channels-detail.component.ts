@@ -24,6 +24,11 @@ import { ChannelCardComponent } from './channel-card.component';
       </ng-template>
     </app-feed>
   `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
 })
 export class ChannelsDetailComponent {
   readonly data = input.required<ChannelType>();

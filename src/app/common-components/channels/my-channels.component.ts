@@ -26,6 +26,16 @@ import { ChannelCardComponent } from './channel-card.component';
       </app-list-state>
     </ion-content>
   `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    app-list-state {
+      display: block;
+      padding-top: var(--space-3);
+    }
+  `,
 })
 export class MyChannelsComponent {
   readonly data = input.required<ChannelType>();
