@@ -28,6 +28,7 @@ export const settings: Settings = {
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
+  noLiveSessionPicture: './assets/img/common/no-live-session.svg',
   gameShowBanner: './assets/img/common/game-show.jpg',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
