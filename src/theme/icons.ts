@@ -20,8 +20,8 @@ import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
-import download from '@material-symbols/svg-400/rounded/download.svg';
 import description from '@material-symbols/svg-400/rounded/description.svg';
+import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
@@ -57,13 +57,12 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
-import report from '@material-symbols/svg-400/rounded/report.svg';
 import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
-import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
@@ -82,7 +81,6 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
-import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -107,13 +105,13 @@ const icons = {
   confirmation_number,
   credit_card,
   delete: delete_,
-  download,
   description,
+  download,
   edit,
   favorite_fill,
   favorite,
-  forum,
   flag,
+  forum,
   group_add,
   groups_fill,
   groups,
@@ -135,8 +133,8 @@ const icons = {
   person_off,
   photo_camera,
   photo_library,
-  play_arrow,
   play_arrow_fill,
+  play_arrow,
   play_circle_fill,
   playlist_play,
   qr_code_scanner,
@@ -144,13 +142,12 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
-  report,
   refresh,
-  search,
+  report,
   schedule,
+  search,
   send,
   share,
-  schedule,
   shopping_bag,
   shopping_cart,
   sms,
