@@ -8,6 +8,7 @@ import { addAccount, type NewAccount } from './world/accounts.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
 import { movePlace } from './world/places.ts';
 import { release } from './world/release.ts';
+import { type PrintedVoucher, printedVouchers } from './world/wallets.ts';
 
 /** What scripts can do to the world. Each takes the JSON body and answers JSON. */
 const actions: Record<string, (body: never) => unknown> = {
@@ -16,6 +17,9 @@ const actions: Record<string, (body: never) => unknown> = {
     return { ...addAccount({ ...account, password }).user, password };
   },
   disturbances: (disturbance: Disturbance) => disturb(disturbance),
+  /** A voucher on paper, to be scanned. */
+  vouchers: ({ serial_no, short_detail }: PrintedVoucher) =>
+    void printedVouchers.push({ serial_no, short_detail, isUsed: false }),
   places: ({ accountID, countryCode }: { accountID: number; countryCode: string }) => movePlace(accountID, countryCode),
   release: ({ version, ...detail }: { version?: number } & Partial<typeof release.detail>) => {
     release.version = version ?? release.version;

@@ -4,8 +4,7 @@ import type { ImageLike, PostLike, RelationalPostLike } from '../../src/app/mode
 import { openOperation, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
-import { fullName } from '../world/people.ts';
-import { comment, findPost, pictureState, type Post, posts as all, seen } from '../world/posts.ts';
+import { comment, findPost, pictureState, type Post, posts as all, seen, type Stored } from '../world/posts.ts';
 
 const gone = refusal('This post is not there any more.');
 
@@ -19,17 +18,16 @@ function like({ likedBy }: Pick<Post, 'likedBy'>, memberID: number, isLiked = !l
   else likedBy.delete(memberID);
 }
 
-function addComment(body: PostCommentModel, { user }: Account): Reply {
-  const post = findPost(body.postID);
-  if (!post) return gone;
+function addComment<Body extends PostCommentModel>(on: Stored<Body>[] | undefined, body: Body): Reply {
+  if (!on) return gone;
   if (!body.commentText.trim()) return refusal('Please write something.');
-  comment(post, body, fullName(user.memberInfo));
+  comment(on, body);
   return success(null, 'Your comment has been added.');
 }
 
-type Row = PostCommentModel & { id?: number };
+type Row = Partial<Stored<PostCommentModel>>;
 
-function editComment({ id, commentText }: Row, { user }: Account): Reply {
+function editComment({ id, commentText = '' }: Row, { user }: Account): Reply {
   const row = all.flatMap(({ comments }) => comments).find((candidate) => candidate.id === id);
   if (row?.memberID !== user.memberInfo.id) return refusal('This comment is not there any more.');
   row.commentText = commentText;
@@ -37,12 +35,13 @@ function editComment({ id, commentText }: Row, { user }: Account): Reply {
 }
 
 /** Also succeeds when the comment has gone before: what was asked for holds. */
-function deleteComment({ id }: Row, { user }: Account): Reply {
-  const post = all.find(({ comments }) => comments.some((row) => row.id === id));
-  if (post?.comments.some((row) => row.id === id && row.memberID !== user.memberInfo.id)) {
-    return refusal('This comment belongs to another member.');
+function deleteComment(lists: Post['comments'][], { id }: Row, { user }: Account): Reply {
+  for (const list of lists) {
+    const at = list.findIndex((row) => row.id === id);
+    if (at < 0) continue;
+    if (list[at]?.memberID !== user.memberInfo.id) return refusal('This comment belongs to another member.');
+    list.splice(at, 1);
   }
-  if (post) post.comments = post.comments.filter((row) => row.id !== id);
   return success();
 }
 
@@ -78,7 +77,9 @@ export const posts = [
   }),
 
   operation('GET Post/GetPostComments/:postID', ({ params }) => success(findPost(params.postID)?.comments ?? [])),
-  operation('GET Post/GetPostCommentsSql/:postID', ({ params }) => success(findPost(params.postID)?.comments ?? [])),
+  operation('GET Post/GetPostCommentsSql/:postID', ({ params }) =>
+    success(findPost(params.postID)?.relationalComments ?? []),
+  ),
   operation('GET Post/GetImageCommentsSql/:imageIdentifier', ({ params }) =>
     success(pictureState(params.imageIdentifier).comments),
   ),
@@ -87,19 +88,30 @@ export const posts = [
     success(findPost(params.postID)?.comments.length ?? 0),
   ),
   operation('GET Post/GetPostCommentsCountSql/:postID', ({ params }) =>
-    success(findPost(params.postID)?.comments.length ?? 0),
+    success(findPost(params.postID)?.relationalComments.length ?? 0),
   ),
   operation('GET Post/GetImageCommentsCountSql/:imageIdentifier', ({ params }) =>
     success(pictureState(params.imageIdentifier).comments.length),
   ),
-  sentByMember('POST Post/AddPostComment', addComment),
-  sentByMember('POST Post/AddPostCommentSql', addComment),
-  sentByMember('POST Post/AddUpdateImageCommentSql', (body: ImageComment, { user }) => {
-    if (!body.commentText.trim()) return refusal('Please write something.');
-    comment(pictureState(body.imageIdentifier), body, fullName(user.memberInfo));
-    return success();
-  }),
+  sentByMember('POST Post/AddPostComment', (body: PostCommentModel) =>
+    addComment(findPost(body.postID)?.comments, body),
+  ),
+  sentByMember('POST Post/AddPostCommentSql', (body: PostCommentModel) =>
+    addComment(findPost(body.postID)?.relationalComments, body),
+  ),
+  sentByMember('POST Post/AddUpdateImageCommentSql', (body: ImageComment) =>
+    addComment(pictureState(body.imageIdentifier).comments, body),
+  ),
   sentByMember('POST Post/EditPostComments', editComment),
-  sentByMember('POST Post/DeletePostComment', deleteComment),
-  sentByMember('POST Post/DeletePostCommentSql', deleteComment),
+  // Some screens delete comments of both stores with it.
+  sentByMember('POST Post/DeletePostComment', (row: Row, account) =>
+    deleteComment([...all.map((post) => post.comments), ...all.map((post) => post.relationalComments)], row, account),
+  ),
+  sentByMember('POST Post/DeletePostCommentSql', (row: Row, account) =>
+    deleteComment(
+      all.map((post) => post.relationalComments),
+      row,
+      account,
+    ),
+  ),
 ];

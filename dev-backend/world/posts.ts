@@ -7,12 +7,12 @@ import type { PostModel, RelationalPostRow } from '../../src/app/models/post.mod
 import type { Account } from './accounts.ts';
 import { categoryIDs, channelOf, findChannel, ownerOf } from './channels.ts';
 import { isHidden } from './hidden.ts';
-import { fromNow, people, pick, some } from './people.ts';
+import { fromNow, fullName, people, pick, some } from './people.ts';
 import { type Draft, drafts } from './post-drafts.ts';
 import { comments, images } from './post-texts.ts';
 import { settledMember } from './ready-made.ts';
 
-type Stored<Comment> = Comment & { id: number };
+export type Stored<Comment> = Comment & { id: number };
 
 export interface Post {
   /** As its author sees it; what a member adds to it stands below. */
@@ -20,17 +20,23 @@ export interface Post {
   readonly likedBy: Set<number>;
   readonly favouriteOf: Set<number>;
   readonly donations: number[];
-  comments: Stored<PostCommentModel>[];
+  /** Oldest first, as the next ones. */
+  readonly comments: Stored<PostCommentModel>[];
+  /** Under the same id the relational store has others. */
+  readonly relationalComments: Stored<PostCommentModel>[];
 }
 
 /** Likes and comments of one picture of a gallery. */
 interface Picture {
   readonly likedBy: Set<number>;
-  comments: Stored<ImageComment>[];
+  readonly comments: Stored<ImageComment>[];
 }
 
 /** The post that the home screen pins. */
 const pinnedID = '60f68c4fac894a4fd00a8014';
+
+/** How many comments the newest posts and the first pictures of a gallery have. */
+const commentCounts = [3, 40, 0];
 
 let lastComment = 0;
 
@@ -50,6 +56,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
   const dateCreated = publishedAt.toLocaleString('sv').slice(0, 16);
   if (content.liveSession) content.liveSession.post_id = sqlID;
   const settled = settledMember.user.memberInfo.id;
+  const count = commentCounts[at] ?? some(at, 9);
   return {
     record: {
       id,
@@ -76,28 +83,28 @@ function publish({ row, type, content }: Draft, at: number): Post {
     likedBy: new Set(at % 4 ? [] : [settled]),
     favouriteOf: new Set(at % 5 ? [] : [settled]),
     donations: content.event?.fundraiseGoal || content.announcement?.isSupportEnabled ? [500, 1500, 250, 10_000] : [],
-    comments: firstComments(at === 1 ? 34 : some(at, 9), at, id, dateCreated),
+    comments: firstComments(count, at, id, dateCreated),
+    relationalComments: firstComments(count, at + 70, id, dateCreated),
   };
 }
 
-/** Newest first, all since the post was published. */
+/** All since the post was published. Here and there the settled member has written one. */
 function firstComments(count: number, seed: number, postID: string, publishedAt: string): Stored<PostCommentModel>[] {
   const hours = (Date.now() - Date.parse(publishedAt)) / 3_600_000;
+  const { memberInfo } = settledMember.user;
   return Array.from({ length: count }, (_, at) => {
-    const { memberID, name } = pick(people, seed * 5 + at);
+    const isOwn = (seed + at) % 7 === 1;
+    const { memberID, name } = isOwn
+      ? { memberID: memberInfo.id, name: fullName(memberInfo) }
+      : pick(people, seed * 5 + at);
     const commentText = pick(comments, seed + at * 5);
-    const dateCreated = fromNow((-hours * (at + 1)) / (count + 1));
+    const dateCreated = fromNow((-hours * (count - at)) / (count + 1));
     return { id: ++lastComment, commentText, commentedBy: name, memberID, postID, dateCreated };
   });
 }
 
-/** Puts a new comment first. */
-export function comment<Body extends PostCommentModel>(
-  on: { comments: Stored<Body>[] },
-  body: Body,
-  commentedBy: string,
-): void {
-  on.comments.unshift({ ...body, id: ++lastComment, commentedBy, dateCreated: new Date().toISOString() });
+export function comment<Body extends PostCommentModel>(on: Stored<Body>[], body: Body): void {
+  on.push({ ...body, id: ++lastComment, dateCreated: new Date().toISOString() });
 }
 
 const pictures = new Map<string, Picture>();
@@ -105,10 +112,11 @@ const pictures = new Map<string, Picture>();
 export function pictureState(imageIdentifier: string): Picture {
   const known = pictures.get(imageIdentifier);
   if (known) return known;
-  const seed = imageIdentifier.length;
+  // The number at its end tells its place in the gallery.
+  const count = commentCounts[Number(imageIdentifier.at(-1))] ?? 1;
   const state = {
-    likedBy: new Set(people.slice(seed).map(({ memberID }) => memberID)),
-    comments: firstComments(seed % 4, seed, '', fromNow(-5)).map((row) => ({ ...row, imageIdentifier })),
+    likedBy: new Set(people.slice(imageIdentifier.length).map(({ memberID }) => memberID)),
+    comments: firstComments(count, 7, '', fromNow(-5)).map((row) => ({ ...row, imageIdentifier })),
   };
   pictures.set(imageIdentifier, state);
   return state;

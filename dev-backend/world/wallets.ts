@@ -83,8 +83,16 @@ export const voucherCodes = [
   { code: 'HELLO5', country_id: 233, id: 8004, value: 5, min_amount: 20, on_hold: 0 },
 ];
 
-/** Vouchers on paper, to be scanned. Each works once. */
-export const printedVouchers = [
-  { serial_no: 'LUMAVO2027', short_detail: '20 % off your next order', isUsed: false },
-  { serial_no: 'TEA4TWO', short_detail: 'A teapot for the price of a cup', isUsed: false },
+export interface PrintedVoucher {
+  readonly serial_no: string;
+  /** What it takes off, in rupees. */
+  readonly short_detail: string;
+  isUsed: boolean;
+}
+
+/** Vouchers on paper, to be scanned. Each works once; the app leaves out the dash of the printed "SAVE-50 NOW". */
+export const printedVouchers: PrintedVoucher[] = [
+  { serial_no: 'LUMAVO2027', short_detail: '500', isUsed: false },
+  { serial_no: 'SAVE50 NOW', short_detail: '50', isUsed: false },
+  { serial_no: 'TEA4TWO', short_detail: '250', isUsed: true },
 ];

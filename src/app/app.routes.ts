@@ -5,6 +5,8 @@ import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsComponent } from './components/channels/channels.component';
+import { ChatWindowComponent } from './components/chat/chat-window.component';
+import { MessagesComponent } from './components/chat/messages.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
@@ -16,7 +18,9 @@ import { LiveTimeLineComponent } from './components/live-session/live-timeline/l
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
@@ -38,12 +42,16 @@ const openToVisitors: Routes = [
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
   { path: 'update_notifier', component: UpdateNotificationComponent },
+  { path: 'qr-code-main', title: 'QR Code', component: QRCodeMainComponent },
   { path: 'error', component: ErrorComponent },
 ];
 
 const forMembers: Routes = [
   { path: 'home_member', title: 'Home', component: HomeV2Component },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
+  { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
+  { path: 'messages', title: 'Messages', component: MessagesComponent },
+  { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },

@@ -20,6 +20,8 @@ export interface Settings {
   };
   /** Keeps the documents of live screens where there is no Firebase project. */
   readonly documentsUrl?: string;
+  /** Delivers push messages to simulated phones. */
+  readonly pushServiceUrl?: string;
   /** The public web site, on which shared links lie. */
   readonly publicSiteUrl: string;
   readonly ipGeoLocationUrl: string;
@@ -31,6 +33,8 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** The same picture with its whole address: it goes out with messages, and others see it. */
+  readonly defaultLogoUrl: string;
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;

@@ -10,18 +10,23 @@ import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
+import chat from '@material-symbols/svg-400/rounded/chat.svg';
 import chat_bubble from '@material-symbols/svg-400/rounded/chat_bubble.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
+import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import description from '@material-symbols/svg-400/rounded/description.svg';
+import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import forum from '@material-symbols/svg-400/rounded/forum.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -32,6 +37,7 @@ import info from '@material-symbols/svg-400/rounded/info.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
 import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
@@ -43,6 +49,7 @@ import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
+import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
@@ -50,7 +57,10 @@ import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
@@ -59,6 +69,8 @@ import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import tag from '@material-symbols/svg-400/rounded/tag.svg';
+import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
@@ -84,18 +96,23 @@ const icons = {
   cameraswitch,
   cancel,
   celebration,
+  chat,
   chat_bubble,
   check,
   check_circle,
   chevron_right,
   close,
+  comment,
   confirmation_number,
   credit_card,
   delete: delete_,
+  description,
+  download,
   edit,
   favorite_fill,
   favorite,
   flag,
+  forum,
   group_add,
   groups_fill,
   groups,
@@ -106,6 +123,7 @@ const icons = {
   logout,
   mail,
   menu,
+  more_horiz,
   more_vert,
   near_me,
   notifications,
@@ -117,6 +135,7 @@ const icons = {
   photo_camera,
   photo_library,
   play_arrow_fill,
+  play_arrow,
   play_circle_fill,
   playlist_play,
   qr_code_scanner,
@@ -124,7 +143,10 @@ const icons = {
   radio_button_unchecked,
   receipt_long,
   redeem,
+  refresh,
+  report,
   schedule,
+  search,
   send,
   share,
   shopping_bag,
@@ -133,6 +155,8 @@ const icons = {
   star_fill,
   storefront_fill,
   storefront,
+  tag,
+  thumb_up,
   videocam,
   visibility,
   visibility_off,

@@ -11,7 +11,7 @@ interface Choice {
   logo?: string;
 }
 
-/** Rows of which the member takes one. */
+/** Rows of which the member takes one, each with its picture unless they have none. */
 @Component({
   selector: 'app-choice-list',
   imports: [EmptyStateComponent, IonButton, IonIcon, IonSpinner, PictureComponent],
@@ -19,17 +19,18 @@ interface Choice {
   styleUrl: './choice-list.component.scss',
   host: { class: 'new-step' },
 })
-export class ChoiceListComponent {
-  readonly choices = input.required<Choice[]>();
+export class ChoiceListComponent<Row extends Choice> {
+  readonly choices = input.required<readonly Row[]>();
+  readonly hasPictures = input(true);
   /** What the last choice has set off is still running. */
   readonly busy = input(false);
-  readonly chosen = output<Choice>();
+  readonly chosen = output<Row>();
   /** There is nothing to choose, and the member wants to choose something else before. */
   readonly back = output();
 
   protected readonly chosenID = signal(0);
 
-  protected choose(choice: Choice): void {
+  protected choose(choice: Row): void {
     this.chosenID.set(choice.id);
     this.chosen.emit(choice);
   }

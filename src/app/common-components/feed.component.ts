@@ -3,6 +3,7 @@ import { Component, contentChild, Directive, inject, input, output, TemplateRef,
 import {
   IonButton,
   IonContent,
+  IonModalToken,
   IonRefresher,
   IonRefresherContent,
   IonSpinner,
@@ -64,6 +65,7 @@ export class FeedComponent<Row> {
   readonly viewed = output<RowsInView>();
 
   private readonly shared = inject(SharedService);
+  private readonly sheet = inject(IonModalToken, { optional: true });
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
@@ -76,6 +78,8 @@ export class FeedComponent<Row> {
   }
 
   protected async onScroll(offset: number): Promise<void> {
+    // The tabs are those of the page below.
+    if (this.sheet) return;
     const direction = this.rows()?.direction();
     if (offset > 0 && !direction) return;
     const hide = offset > 0 && direction === 'forward';

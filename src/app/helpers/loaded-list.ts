@@ -1,6 +1,6 @@
-import { computed } from '@angular/core';
+import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { map, Observable } from 'rxjs';
+import { catchError, map, Observable, of, throwError } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
 import { unlessRefused } from './accepted';
@@ -8,18 +8,19 @@ import { unlessRefused } from './accepted';
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
  * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure. What is there stays in
- * sight while it is loaded again.
+ * sight while it is loaded again, and also when that fails.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
 ) {
-  const list = rxResource({
+  const list: ResourceRef<Row[] | undefined> = rxResource({
     params: dependsOn,
     stream: ({ params }) =>
       load(params).pipe(
         unlessRefused(),
         map(({ data }) => data ?? []),
+        catchError((failure) => (list.hasValue() ? of(list.value()) : throwError(() => failure as unknown))),
       ),
   });
   const rows = computed(() => (list.hasValue() ? list.value() : []));
@@ -31,6 +32,11 @@ export function loadedList<Row, Value>(
       // A reply on its way may be older than what the member has just changed: it is dropped.
       if (list.hasValue()) list.set(list.value());
       list.reload();
+    },
+    /** Puts a row last. A list that is not there yet is asked for, and has it. */
+    add: (row: Row) => {
+      if (list.hasValue()) list.set([...list.value(), row]);
+      else list.reload();
     },
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),

@@ -47,6 +47,6 @@ it.each([
 ] as const)('keeps $left when the member mutes a $type: $why', async ({ left, ...muted }) => {
   const { list, ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
   await list.reload();
-  TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: '', memberID: 5 });
+  TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: 'Others', memberID: 5 });
   expect(ids().sort()).toEqual(left);
 });

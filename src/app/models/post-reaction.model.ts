@@ -54,7 +54,8 @@ export interface MemberMessage {
 export interface SupportQuery {
   /** The account id. */
   userId: number;
-  subject: MessageSubject;
+  /** With a blank, the one that stands there at first. */
+  subject: MessageSubject | 'Payment Issue';
   details: string;
 }
 

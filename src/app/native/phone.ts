@@ -41,7 +41,7 @@ export interface ShortLinkRequest {
   readonly socialMetaTagInfo: {
     readonly socialTitle: string;
     readonly socialDescription: string;
-    readonly socialImageLink: string;
+    readonly socialImageLink: string | undefined;
   };
   /** The message of a share to Facebook or Twitter. */
   readonly title?: string;

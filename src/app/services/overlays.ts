@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, DestroyRef, inject, Signal, Type } from '@angular/core';
+import { ChangeDetectorRef, DestroyRef, inject, Injector, Signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
 /** How a sheet or dialog ended: closed with a value, closed without one, or dismissed for a reason. */
@@ -42,6 +42,9 @@ export type End = (reason?: string) => void;
 
 /** What the openers of sheets and of dialogs have in common. */
 export abstract class Overlays<Options extends OverlayOptions> {
+  /** For functions beside a sheet or dialog that can do their work without opening it. */
+  readonly injector = inject(Injector);
+
   private readonly modals = inject(ModalController);
   private readonly creating = new Set<Type<unknown>>();
   private readonly opened = new Set<End>();

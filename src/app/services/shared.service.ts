@@ -3,16 +3,8 @@ import { RefresherCustomEvent } from '@ionic/angular';
 import { Subject } from 'rxjs';
 
 import { reactiveFields } from '../helpers/reactive-fields';
+import { MemberBlockedContent } from '../models/post-reaction.model';
 import { PushPayload } from '../models/push-payload.model';
-
-/** What a member has blocked in a list of live sessions. */
-export interface LiveBlock {
-  type: 'Channel' | 'LiveSession';
-  channelID: number;
-  contentID: string;
-  reason: string;
-  memberID: number;
-}
 
 const flags = reactiveFields({
   isInternetAvailable: true,
@@ -41,9 +33,11 @@ export class SharedService extends flags {
   /** The counts in the app bar may have changed. */
   readonly getNewNotifications = new Subject<number>();
   readonly getfavouriteContent = new Subject<void>();
-  /** The id of a blocked post or channel. */
+  /** The `sqlID` of a post that the member has muted. */
   readonly blockedContent = new Subject<number>();
-  readonly blockedLiveSession = new Subject<LiveBlock>();
+  /** The id of a channel that the member has muted, or sees again: its pages load it anew. */
+  readonly blockedChannel = new Subject<number>();
+  readonly blockedLiveSession = new Subject<Required<MemberBlockedContent>>();
   /** A chat message arrived while the app is in front. */
   readonly onPushReceived = new Subject<PushPayload>();
   readonly onApiFailure = new Subject<'no-internet'>();
@@ -76,12 +70,12 @@ export class SharedService extends flags {
     this.getfavouriteContent.next();
   }
 
-  blockedValue(id: number): void {
-    this.blockedContent.next(id);
+  blockedValue(sqlID: number): void {
+    this.blockedContent.next(sqlID);
   }
 
-  blockedLiveValue(block: LiveBlock): void {
-    this.blockedLiveSession.next(block);
+  blockedLiveValue(muted: Required<MemberBlockedContent>): void {
+    this.blockedLiveSession.next(muted);
   }
 
   triggerPush(payload: PushPayload): void {

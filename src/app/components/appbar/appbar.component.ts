@@ -11,9 +11,11 @@ import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { BackSteps } from '../../services/back-steps';
+import { Dialogs } from '../../services/dialogs';
 import { Links } from '../../services/links';
 import { PageFunctions } from '../../services/page-functions';
 import { SharedService } from '../../services/shared.service';
+import { redeemVoucher } from '../modals/qr-code/qr-code.component';
 
 /** The member's app bar: menu, logo and shortcuts over the main screens, a step back and the title over all others. */
 @Component({
@@ -28,6 +30,7 @@ export class AppbarComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly backSteps = inject(BackSteps);
+  private readonly dialogs = inject(Dialogs);
   private readonly links = inject(Links);
   private readonly page = inject(PageFunctions);
   private readonly phone = inject(Phone);
@@ -60,7 +63,9 @@ export class AppbarComponent {
       })
       .catch(() => undefined);
     const scanned = readScannedText(scannedData ?? '');
-    if (scanned && 'target' in scanned) this.links.open(scanned.target);
+    if (!scanned) return;
+    if ('target' in scanned) this.links.open(scanned.target);
+    else await redeemVoucher(this.dialogs, scanned.voucher);
   }
 
   protected gotoNotifications(): void {

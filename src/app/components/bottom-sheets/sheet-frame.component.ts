@@ -1,11 +1,18 @@
 import { booleanAttribute, Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
 
 /** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
 @Component({
   selector: 'app-sheet-frame',
+  imports: [IonIcon],
   template: `
     @if (heading()) {
-      <h2>{{ heading() }}</h2>
+      <h2>
+        @if (icon()) {
+          <ion-icon [name]="icon()" />
+        }
+        {{ heading() }}
+      </h2>
     }
     <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
     <div class="ion-content-scroll-host"><ng-content /></div>
@@ -32,6 +39,11 @@ import { booleanAttribute, Component, input } from '@angular/core';
       overflow-wrap: anywhere;
     }
 
+    ion-icon {
+      vertical-align: -0.15em;
+      color: var(--color-accent);
+    }
+
     div {
       flex: 1 1 auto;
       min-height: 0;
@@ -44,5 +56,6 @@ import { booleanAttribute, Component, input } from '@angular/core';
 })
 export class SheetFrameComponent {
   readonly heading = input('');
+  readonly icon = input('');
   readonly tall = input(false, { transform: booleanAttribute });
 }

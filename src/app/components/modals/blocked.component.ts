@@ -1,14 +1,80 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { ChoiceListComponent } from '../../common-components/choice-list.component';
+import { accepted } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { MemberBlockedContent, MuteReason } from '../../models/post-reaction.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { injectDialog } from '../../services/overlays';
+import { SharedService } from '../../services/shared.service';
+import { DialogHeaderComponent } from './dialog-header.component';
 
 export interface MutedContent {
-  readonly contentType: 'Post' | 'LiveSession' | 'Channel';
+  readonly contentType: MemberBlockedContent['type'];
   /** The post's `sqlID` or the live session's id. */
   readonly contentID: string | number;
   readonly channelID: number;
   readonly authorName: string;
 }
 
+const reasons: readonly MuteReason[] = ['Its irrelevant', 'I see it too often', 'Its inappropriate', 'Others'];
+
+@Component({
+  selector: 'app-blocked',
+  imports: [ChoiceListComponent, DialogHeaderComponent, IonIcon],
+  templateUrl: './blocked.component.html',
+  styles: `
+    h3 {
+      margin: 0 0 var(--space-3);
+      font-size: var(--text-lead);
+      font-weight: 600;
+    }
+  `,
+})
+export class BlockedComponent {
+  readonly content = input.required<MutedContent>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly shared = inject(SharedService);
+
+  protected readonly dialog = injectDialog();
+  protected readonly muting = oneAtATime();
+  /** What the member has chosen to mute. */
+  protected readonly type = signal<MutedContent['contentType'] | undefined>(undefined);
+  protected readonly verified = signal(false);
+
+  protected readonly choices = computed(() => {
+    const { contentType, authorName } = this.content();
+    return [
+      { id: 1, type: 'Post', name: 'Mute this post' } as const,
+      { id: 2, type: 'LiveSession', name: 'Mute this liveSession' } as const,
+      { id: 3, type: 'Channel', name: `Mute all from ${authorName}` } as const,
+    ].filter(({ type }) => type === contentType || type === 'Channel');
+  });
+  protected readonly reasons = reasons.map((name, id) => ({ id, name }));
+
+  /** Screens hear of it also when the dialog has been closed meanwhile. */
+  protected submitBlocked(type: MutedContent['contentType'], reason: MuteReason): void {
+    const { contentType, contentID, channelID } = this.content();
+    const { memberID } = this.authentication;
+    void this.muting.run(async () => {
+      const muted = { type, channelID, contentID: String(contentID), reason, memberID };
+      const refused = 'Could not blocked right now. please try again later.';
+      await accepted(this.api.MemberBlockedContent(muted), 'error', refused);
+      this.verified.set(true);
+      if (contentType === 'LiveSession') this.shared.blockedLiveValue(muted);
+      else if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);
+      // Posts that are not in the relational store share the id 0.
+      else if (Number(contentID)) this.shared.blockedValue(Number(contentID));
+    });
+  }
+}
+
 /** "Mute". Screens hear of it from `SharedService`. */
-export function mute(dialogs: Dialogs, content: MutedContent): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([content, dialogs])));
+export async function mute(dialogs: Dialogs, content: MutedContent): Promise<void> {
+  await dialogs.open(BlockedComponent, { content }, { label: 'Mute', static: true, registered: true });
 }

@@ -10,6 +10,9 @@ export interface Question {
   buttonText?: { ok?: string; cancel?: string };
 }
 
+/** An empty text counts as none. */
+const textOr = (text: string | undefined, usual: string) => (text?.length ? text : usual);
+
 @Component({
   selector: 'app-confirmdialogs',
   imports: [IonButton],
@@ -27,10 +30,10 @@ export class ConfirmdialogsComponent {
 
   private readonly dialog = injectDialog<boolean>();
 
-  protected readonly title = computed(() => this.question().title ?? 'Confirm');
-  protected readonly message = computed(() => this.question().message ?? 'Are you sure you want to continue?');
-  protected readonly confirmButtonText = computed(() => this.question().buttonText?.ok ?? 'Yes');
-  protected readonly cancelButtonText = computed(() => this.question().buttonText?.cancel ?? 'No');
+  protected readonly title = computed(() => textOr(this.question().title, 'Confirm'));
+  protected readonly message = computed(() => textOr(this.question().message, 'Are you sure you want to continue?'));
+  protected readonly confirmButtonText = computed(() => textOr(this.question().buttonText?.ok, 'Yes'));
+  protected readonly cancelButtonText = computed(() => textOr(this.question().buttonText?.cancel, 'No'));
 
   protected onConfirmClick(): void {
     this.dialog.close(true);

@@ -1,11 +1,12 @@
 import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-/** The title of a dialog, with the control that closes it. */
+/** The title of a dialog, with the control that closes it. A picture or an icon can stand before them. */
 @Component({
   selector: 'app-dialog-header',
   imports: [IonIcon],
   template: `
+    <ng-content />
     <h2>{{ heading() }}</h2>
     <button type="button" class="icon-button" aria-label="Close" (click)="closed.emit()">
       <ion-icon name="close" />
@@ -14,12 +15,14 @@ import { IonIcon } from '@ionic/angular';
   styles: `
     :host {
       display: flex;
+      gap: var(--space-2);
       align-items: center;
-      justify-content: space-between;
       margin-bottom: var(--space-3);
     }
 
     :host h2 {
+      flex: 1;
+      min-width: 0;
       margin: 0;
       overflow-wrap: anywhere;
       font-size: var(--text-title);

@@ -1,12 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { provideIonicAngular } from '@ionic/angular';
 import { of } from 'rxjs';
 
-import { registerIcons } from '../../../theme/icons';
-import { Phone } from '../../native/phone';
-import { ApiService } from '../../services/api.service';
+import { prepareOverlays, press } from '../../../testing/overlays';
 import { Dialogs } from '../../services/dialogs';
-import { NotificationService } from '../../services/notification.service';
 import { SharedService } from '../../services/shared.service';
 import { accountConfirmed } from './verify-account/account-gate';
 import { verifyCard } from './verify-card/verify-card-modal.component';
@@ -26,32 +22,12 @@ const api = {
   VerifyOTPCreditCard: check(),
 };
 
-async function press(label: string): Promise<void> {
-  const button = () =>
-    [...document.querySelectorAll<HTMLButtonElement>('button, ion-button:not([disabled])')].find(
-      ({ ariaLabel, textContent }) => (ariaLabel ?? textContent).trim() === label,
-    );
-  await vi.waitUntil(button);
-  button()?.click();
-}
-
 async function typeCode(value: string): Promise<void> {
   const boxes = await vi.waitUntil(() => document.querySelector('ion-input-otp'));
   boxes.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
 }
 
-beforeEach(() => {
-  localStorage.setItem('currentUser', JSON.stringify({ id: 1001, memberInfo: { id: 5001, regionID: 167 } }));
-  registerIcons();
-  TestBed.configureTestingModule({
-    providers: [
-      provideIonicAngular({ useSetInputAPI: true, animated: false }),
-      { provide: ApiService, useValue: api },
-      { provide: NotificationService, useValue: { showSuccess: vi.fn(), showWarning: vi.fn() } },
-      { provide: Phone, useValue: { requestSmsPermission: () => Promise.resolve(false) } },
-    ],
-  });
-});
+beforeEach(() => prepareOverlays(api, { requestSmsPermission: () => Promise.resolve(false) }));
 afterEach(() => localStorage.clear());
 
 describe('the account gate', () => {

@@ -1,7 +1,61 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { PictureComponent } from '../../common-components/picture.component';
 import { BonusVoucher } from '../../models/user.model';
 import { Dialogs } from '../../services/dialogs';
+import { injectDialog } from '../../services/overlays';
+import { DialogHeaderComponent } from './dialog-header.component';
+
+type Closing = 'x' | 'footer-close-button';
+
+/** A picture with what the opener wants around it. */
+@Component({
+  selector: 'app-voucher-bonus-notification-modal',
+  imports: [DialogHeaderComponent, IonButton, IonIcon, PictureComponent],
+  template: `
+    @if (showHeader()) {
+      <app-dialog-header [heading]="title()" (closed)="dialog.close('x')" />
+    }
+    @if (showBodyImage()) {
+      <app-picture [src]="data()?.image" [alt]="title()" />
+    }
+    @if (showFooter()) {
+      @if (showCenterCloseButton()) {
+        <button type="button" class="icon-button" [attr.aria-label]="closeButtonText()" (click)="closeByFooter()">
+          <ion-icon name="close" />
+        </button>
+      } @else if (showCloseButton()) {
+        <ion-button expand="block" (click)="closeByFooter()">{{ closeButtonText() }}</ion-button>
+      }
+    }
+  `,
+  styleUrl: './voucher-bonus-notification-modal.component.scss',
+})
+export class VoucherBonusNotificationModalComponent {
+  readonly showHeader = input(false);
+  readonly title = input('');
+  readonly showBodyImage = input(false);
+  readonly data = input<{ image?: string }>();
+  readonly showFooter = input(false);
+  /** Takes the place of the button with a text. */
+  readonly showCenterCloseButton = input(false);
+  readonly showCloseButton = input(false);
+  readonly closeButtonText = input('Close');
+
+  protected readonly dialog = injectDialog<Closing>();
+
+  protected closeByFooter(): void {
+    this.dialog.close('footer-close-button');
+  }
+}
 
 /** Shows the picture of a bonus voucher. Answers whether the member has seen it: closed by the round button. */
-export function showVoucherNotice(dialogs: Dialogs, voucher: BonusVoucher): Promise<boolean> {
-  return Promise.reject(new Error(JSON.stringify([voucher, dialogs])));
+export async function showVoucherNotice(dialogs: Dialogs, voucher: BonusVoucher): Promise<boolean> {
+  const { value } = await dialogs.open<Closing, VoucherBonusNotificationModalComponent>(
+    VoucherBonusNotificationModalComponent,
+    { title: 'Congratulation', data: voucher, showBodyImage: true, showFooter: true, showCenterCloseButton: true },
+    { label: 'Congratulation', static: true, cssClass: 'voucher-modal' },
+  );
+  return value === 'footer-close-button';
 }

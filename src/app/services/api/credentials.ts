@@ -1,4 +1,4 @@
-import { environment } from '../../../environments/environment';
+import { shortLinkRequest } from '../../helpers/short-link-request';
 import { ImageAccessKeysModel, ServiceKey, SocketKey } from '../../models/credentials.model';
 import { path, RestClient } from '../rest-client';
 
@@ -11,18 +11,10 @@ export const credentialOperations = (client: RestClient) => ({
   /** The published Android version code, perhaps with blanks around it. */
   getAppVersion: () => client.get<string>(path`Common/GetAppVersion`),
   /** `data` is the JSON text of a record whose `shortLink` leads to the address. */
-  createdynamiclink: (link: string, title: string, description: string, imageURL: string) =>
-    client.post<string>(path`Common/CreateShortLink`, {
-      dynamicLinkInfo: {
-        domainUriPrefix: `${environment.shortLinkDomain}/s`,
-        link,
-        androidInfo: {
-          androidPackageName: 'io.lumavo.pk',
-          androidFallbackLink: link,
-          androidMinPackageVersionCode: '0',
-        },
-        iosInfo: { iosBundleId: 'com.lumavo.ios.app', iosFallbackLink: link, iosIpadFallbackLink: link },
-        socialMetaTagInfo: { socialTitle: title, socialDescription: description, socialImageLink: imageURL },
-      },
-    }),
+  createdynamiclink: (link: string, title: string, description: string, picture: string) => {
+    const { androidInfo, ...request } = shortLinkRequest(link, { title, description, picture });
+    return client.post<string>(path`Common/CreateShortLink`, {
+      dynamicLinkInfo: { ...request, androidInfo: { ...androidInfo, androidMinPackageVersionCode: '0' } },
+    });
+  },
 });

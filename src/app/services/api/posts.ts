@@ -18,7 +18,7 @@ export const postOperations = (client: RestClient) => ({
   LikePostSql: (body: RelationalPostLike) => client.post(path`Post/LikePostSql`, body),
   AddUpdateLikeImageSql: (body: ImageLike) => client.post(path`Post/AddUpdateLikeImageSql`, body),
 
-  GetPostComments: (postID: string) => client.get<PostCommentModel[]>(path`Post/GetPostComments/${postID}`),
+  GetPostComments: (postID: string | number) => client.get<PostCommentModel[]>(path`Post/GetPostComments/${postID}`),
   GetPostCommentsSql: (postID: string | number) =>
     client.get<PostCommentModel[]>(path`Post/GetPostCommentsSql/${postID}`),
   GetImageCommentsSql: (imageIdentifier: string) =>

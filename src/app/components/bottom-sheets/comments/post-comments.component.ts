@@ -1,6 +1,25 @@
+import { Component, inject, input } from '@angular/core';
+
+import { ApiService } from '../../../services/api.service';
 import { Sheets } from '../../../services/sheets';
+import { commentsIn, postComments } from './comments';
+import { CommentsComponent } from './comments.component';
+
+@Component({
+  selector: 'app-bottom-sheet-post-comment',
+  imports: [CommentsComponent],
+  template: '<app-comments [comments]="comments" (added)="comments.reload()" />',
+})
+export class BottomSheetPostCommentComponent {
+  readonly postID = input.required<string | number>();
+  readonly isSql = input(false);
+
+  private readonly api = inject(ApiService);
+
+  protected readonly comments = commentsIn(() => postComments(this.api, this.postID(), this.isSql()));
+}
 
 /** The comments of a post, and a field for another one. The opener reads the number of comments anew afterwards. */
-export function showComments(sheets: Sheets, postID: string | number, isSql = false): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([postID, isSql, sheets])));
+export async function showComments(sheets: Sheets, postID: string | number, isSql = false): Promise<void> {
+  await sheets.open(BottomSheetPostCommentComponent, { postID, isSql }, { label: 'Comments' });
 }

@@ -1,4 +1,11 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { shortLinkRequest } from '../../../helpers/short-link-request';
 import { Dialogs } from '../../../services/dialogs';
+import { injectDialog } from '../../../services/overlays';
+import { SocialMediaService } from '../../../services/social-media.service';
+import { DialogHeaderComponent } from '../dialog-header.component';
 
 export interface SharedContent {
   readonly contentType: string;
@@ -9,6 +16,78 @@ export interface SharedContent {
   readonly imageUrl?: string | null | undefined;
 }
 
-export function share(dialogs: Dialogs, content: SharedContent): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([content, dialogs])));
+/** Stands in for the phone's own list of targets where there is no link that they could take. */
+@Component({
+  selector: 'app-share-modal',
+  imports: [DialogHeaderComponent, IonIcon],
+  template: `
+    <app-dialog-header heading="Share" (closed)="dialog.dismiss('Cross click')">
+      @if (isDark()) {
+        <ion-icon name="share" />
+      }
+    </app-dialog-header>
+    <div>
+      @for (target of targets; track target.label) {
+        <button type="button" disabled><ion-icon [name]="target.icon" />{{ target.label }}</button>
+      }
+    </div>
+    <p class="quiet">There is no link to share here.</p>
+  `,
+  styles: `
+    div {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: var(--space-3);
+    }
+
+    button {
+      display: grid;
+      gap: var(--space-1);
+      justify-items: center;
+      font-size: var(--text-note);
+    }
+
+    button ion-icon {
+      padding: var(--space-3);
+      font-size: 24px;
+      color: var(--color-text);
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius-round);
+    }
+
+    p {
+      margin: var(--space-4) 0 0;
+      text-align: center;
+    }
+  `,
+})
+export class ShareModalComponent {
+  readonly isDark = input(false);
+
+  protected readonly dialog = injectDialog();
+  protected readonly targets = [
+    { label: 'Whatsapp', icon: 'chat' },
+    { label: 'Facebook', icon: 'thumb-up' },
+    { label: 'Twitter', icon: 'tag' },
+    { label: 'Instagram', icon: 'photo-camera' },
+    { label: 'Other', icon: 'more-horiz' },
+  ];
+}
+
+/** Hands a short link to the phone, which lets the member choose with what to share it. Live screens are dark. */
+export async function share(dialogs: Dialogs, content: SharedContent, look?: 'dark'): Promise<void> {
+  const { url, title, desc = '', imageUrl } = content;
+  if (url) {
+    // Some links come with a blank in front.
+    const request = shortLinkRequest(url.replace(' ', ''), {
+      title,
+      description: desc,
+      picture: imageUrl ?? undefined,
+    });
+    dialogs.injector.get(SocialMediaService).share_with(request);
+    return;
+  }
+  const isDark = look === 'dark';
+  const options = { label: 'Share', registered: true, ...(isDark && { cssClass: 'dark' }) };
+  await dialogs.open(ShareModalComponent, { isDark }, options);
 }

@@ -1,0 +1,53 @@
+import { Component, inject, input } from '@angular/core';
+import { IonFabButton, IonIcon } from '@ionic/angular';
+
+import { injectSheet } from '../../../services/overlays';
+import { Sheets } from '../../../services/sheets';
+import { CommentFieldComponent } from './comment-field.component';
+import { Comments } from './comments';
+
+/** A line to write one comment in. It stays open until the comment is stored. */
+@Component({
+  selector: 'app-bottom-sheets-comments',
+  imports: [CommentFieldComponent],
+  template: '<app-comment-field [comments]="comments()" (added)="sheet.close()" />',
+  styles: `
+    app-comment-field {
+      display: block;
+      padding-top: var(--space-4);
+    }
+  `,
+})
+export class BottomSheetCommentsComponent {
+  readonly comments = input.required<Comments>();
+
+  protected readonly sheet = injectSheet();
+}
+
+/** The round button with which members write a comment, on a page that shows `comments` in an `app-comment-list`. */
+@Component({
+  selector: 'app-comment-box',
+  imports: [IonFabButton, IonIcon],
+  template: `
+    <ion-fab-button aria-label="Write a comment" (click)="openCommentBox()"><ion-icon name="edit" /></ion-fab-button>
+  `,
+  styles: `
+    :host {
+      right: var(--space-4);
+      bottom: calc(var(--space-4) + var(--ion-safe-area-bottom, 0px));
+      z-index: 1;
+    }
+  `,
+  host: { slot: 'fixed' },
+})
+export class CommentBoxComponent {
+  readonly comments = input.required<Comments>();
+
+  private readonly sheets = inject(Sheets);
+
+  protected async openCommentBox(): Promise<void> {
+    const comments = this.comments();
+    await this.sheets.open(BottomSheetCommentsComponent, { comments }, { label: 'Add a comment' });
+    comments.reload();
+  }
+}

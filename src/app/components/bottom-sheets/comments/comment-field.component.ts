@@ -1,0 +1,62 @@
+import { Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+
+import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { accepted } from '../../../helpers/accepted';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { UnknownOutcome } from '../../../services/rest-client';
+import { Comments, NewComment } from './comments';
+
+/** Where a comment is written, at the foot of a sheet. It takes the focus when the sheet has opened. */
+@Component({
+  selector: 'app-comment-field',
+  imports: [MessageFieldComponent],
+  template: `
+    <app-message-field
+      placeholder="Add a comment"
+      [busy]="sending.running()"
+      [(text)]="newComment"
+      (send)="postComment()"
+    />
+  `,
+})
+export class CommentFieldComponent {
+  readonly comments = input.required<Comments>();
+  readonly added = output<NewComment>();
+
+  private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly newComment = signal('');
+  protected readonly sending = oneAtATime();
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    inject(IonModalToken).addEventListener(
+      'ionModalDidPresent',
+      () => nativeElement.querySelector('textarea')?.focus(),
+      { once: true },
+    );
+  }
+
+  /** The text goes out as it was typed. One that begins with a blank is not sent. */
+  protected postComment(): void {
+    const { memberID, accountName: commentedBy } = this.authentication;
+    const commentText = this.newComment();
+    if (!memberID || !/^\S/.test(commentText)) return;
+    void this.sending.run(async () => {
+      const comment = { commentText, commentedBy, memberID };
+      const refused = 'Unable to post your comment at this. please try again.';
+      await accepted(this.comments().store().add(comment), 'warning', refused).catch((failure: unknown) => {
+        // Without an answer, the list tells whether it was stored.
+        if (failure instanceof UnknownOutcome) this.comments().reload();
+        throw failure;
+      });
+      this.newComment.set('');
+      // The member has closed the sheet meanwhile. A page behind it may show the list.
+      if (this.destroyRef.destroyed) this.comments().reload();
+      else this.added.emit(comment);
+    });
+  }
+}

@@ -1,0 +1,95 @@
+import { TestBed } from '@angular/core/testing';
+import { Observable, of } from 'rxjs';
+
+import { prepareOverlays, press } from '../../../../testing/overlays';
+import { PostCommentModel } from '../../../models/post-comment.model';
+import { Reply } from '../../../models/reply.model';
+import { Sheets } from '../../../services/sheets';
+import { showImageComments } from '../imagecomments/imagecomments.component';
+import { showComments } from './post-comments.component';
+
+const own = { id: 31, commentText: 'Mine', memberID: 5001, commentedBy: 'Amina Khan', postID: 7, dateCreated: 'today' };
+const foreign = { ...own, id: 32, commentText: 'Theirs', memberID: 9001 };
+
+const list = () => vi.fn(() => of({ status: 'success', message: '', data: [own, foreign] }));
+const change = () =>
+  vi.fn<(comment: PostCommentModel) => Observable<Reply>>(() => of({ status: 'success', message: '', data: null }));
+const api = {
+  GetPostComments: list(),
+  GetPostCommentsSql: list(),
+  GetImageCommentsSql: list(),
+  AddPostComments: change(),
+  AddPostCommentSql: change(),
+  AddUpdateImageCommentSql: change(),
+  DeletePostComments: change(),
+  DeletePostCommentSql: change(),
+};
+let toasts: ReturnType<typeof prepareOverlays>;
+
+const field = () => document.querySelector('app-message-field ion-textarea');
+const texts = () => [...document.querySelectorAll('li p')].map(({ textContent }) => textContent);
+
+async function write(value: string): Promise<void> {
+  await vi.waitUntil(() => texts().length);
+  field()?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+  await press('Send');
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  // The test browser scrolls nothing.
+  Element.prototype.scrollIntoView = vi.fn();
+  toasts = prepareOverlays(api);
+});
+afterEach(() => {
+  TestBed.inject(Sheets).closeAll();
+  localStorage.clear();
+});
+
+it.each([
+  { text: 'so  good ', isSent: true, why: 'it goes out as it was typed' },
+  { text: ' so good', isSent: false, why: 'it begins with a blank' },
+  { text: '\nso good', isSent: false, why: 'or with an empty line' },
+  { text: '', isSent: false, why: 'there is nothing in it' },
+])('sends "$text": $isSent, $why', async ({ text, isSent }) => {
+  void showComments(TestBed.inject(Sheets), 7);
+  await write(text);
+  const sent = { commentText: text, commentedBy: 'Amina Khan', memberID: 5001, postID: 7 };
+  expect(api.AddPostComments.mock.calls).toEqual(isSent ? [[sent]] : []);
+  await vi.waitUntil(() => api.GetPostComments.mock.calls.length === (isSent ? 2 : 1));
+});
+
+it('keeps the text of a refused comment', async () => {
+  api.AddPostComments.mockReturnValueOnce(of({ status: 'error', message: 'No.', data: null }));
+  void showComments(TestBed.inject(Sheets), 7);
+  await write('Again');
+  await vi.waitUntil(() => toasts.showFailure.mock.calls.length);
+  expect(toasts.showFailure.mock.lastCall).toMatchObject([
+    { message: 'Unable to post your comment at this. please try again.' },
+  ]);
+  await press('Send');
+  expect(api.AddPostComments).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  { isSql: false, remove: api.DeletePostComments, reload: api.GetPostComments },
+  { isSql: true, remove: api.DeletePostCommentSql, reload: api.GetPostCommentsSql },
+])('deletes own comments only, in the store that has them: relational $isSql', async ({ isSql, remove, reload }) => {
+  void showComments(TestBed.inject(Sheets), 7, isSql);
+  await vi.waitUntil(() => texts().length);
+  expect(document.querySelectorAll('[aria-label="Delete this comment"]')).toHaveLength(1);
+  await press('Delete this comment');
+  await press('Yes');
+  await vi.waitUntil(() => reload.mock.calls.length === 2);
+  expect(remove).toHaveBeenCalledExactlyOnceWith({ ...own, dateCreated: null });
+});
+
+it('puts a comment on a picture last, without asking for the list again', async () => {
+  void showImageComments(TestBed.inject(Sheets), 7, 'lake-1');
+  await write('Where is this?');
+  await vi.waitUntil(() => texts().length === 3);
+  expect(texts()).toEqual(['Mine', 'Theirs', 'Where is this?']);
+  expect(api.AddUpdateImageCommentSql.mock.lastCall).toMatchObject([{ postID: 7, imageIdentifier: 'lake-1' }]);
+  expect(api.GetImageCommentsSql).toHaveBeenCalledOnce();
+  expect(document.querySelector('[aria-label="Delete this comment"]')).toBeNull();
+});

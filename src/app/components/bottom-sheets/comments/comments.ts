@@ -1,0 +1,50 @@
+import { Observable } from 'rxjs';
+
+import { loadedList } from '../../../helpers/loaded-list';
+import { PostCommentModel } from '../../../models/post-comment.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+
+type Id = string | number;
+
+/** A comment as it is written; its store knows to what it belongs. */
+export type NewComment = Pick<PostCommentModel, 'commentText' | 'commentedBy' | 'memberID'>;
+
+/** Where the comments on something are kept. */
+export interface CommentStore {
+  readonly list: () => Observable<Reply<PostCommentModel[] | null>>;
+  readonly add: (comment: NewComment) => Observable<Reply>;
+  /** Missing where members can't take back what they wrote. */
+  readonly remove?: (comment: PostCommentModel) => Observable<Reply>;
+}
+
+/** The comments on a post. The relational store, "Sql", has others than the document store, under the same id. */
+export function postComments(api: ApiService, postID: Id, isSql = false): CommentStore {
+  const undated = (comment: PostCommentModel) => ({ ...comment, dateCreated: null });
+  return isSql
+    ? {
+        list: () => api.GetPostCommentsSql(postID),
+        add: (comment) => api.AddPostCommentSql({ ...comment, postID }),
+        remove: (comment) => api.DeletePostCommentSql(undated(comment)),
+      }
+    : {
+        list: () => api.GetPostComments(postID),
+        add: (comment) => api.AddPostComments({ ...comment, postID }),
+        remove: (comment) => api.DeletePostComments(undated(comment)),
+      };
+}
+
+/** The comments on one picture of a gallery. */
+export function pictureComments(api: ApiService, postID: Id, imageIdentifier: string): CommentStore {
+  return {
+    list: () => api.GetImageCommentsSql(imageIdentifier),
+    add: (comment) => api.AddUpdateImageCommentSql({ ...comment, postID, imageIdentifier }),
+  };
+}
+
+export type Comments = ReturnType<typeof commentsIn>;
+
+/** The comments that a sheet or page shows, for `app-comment-list`. */
+export function commentsIn(store: () => CommentStore) {
+  return { ...loadedList(store, ({ list }) => list()), store };
+}

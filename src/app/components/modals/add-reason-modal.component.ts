@@ -1,0 +1,51 @@
+import { Component, inject, input } from '@angular/core';
+
+import { accepted } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { MarketPlacePayment } from '../../models/payments.model';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { injectDialog } from '../../services/overlays';
+import { ReasonFormComponent } from './reason-form.component';
+
+@Component({
+  selector: 'app-add-reason-modal',
+  imports: [ReasonFormComponent],
+  template: `
+    <app-reason-form
+      heading="Write Reason"
+      placeholder="Reason"
+      [busy]="cancelling.running()"
+      (submitted)="CencelProduct($event)"
+      (closed)="dialog.dismiss('Cross click')"
+    />
+  `,
+})
+export class AddReasonModalComponent {
+  readonly MarketPlacePayment = input.required<MarketPlacePayment>();
+
+  private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly cancelling = oneAtATime();
+  protected readonly dialog = injectDialog();
+
+  protected CencelProduct(reject_reason: string): void {
+    if (!reject_reason) return this.notifications.showWarning('please enter reason for deleting the order.');
+    void this.cancelling.run(async () => {
+      await accepted(this.api.CancelOrder({ ...this.MarketPlacePayment(), reject_reason }));
+      this.dialog.dismiss('Submit click');
+    });
+  }
+}
+
+/** Asks why an order is to be cancelled, and cancels it: see `orderCancellation`. Answers whether it is. */
+export async function askReason(dialogs: Dialogs, cancellation: MarketPlacePayment): Promise<boolean> {
+  const { reason } = await dialogs.open<never, AddReasonModalComponent>(
+    AddReasonModalComponent,
+    { MarketPlacePayment: cancellation },
+    { label: 'Write Reason', static: true, registered: true },
+  );
+  return reason === 'Submit click';
+}

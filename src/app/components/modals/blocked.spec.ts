@@ -1,0 +1,66 @@
+import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
+
+import { prepareOverlays, press } from '../../../testing/overlays';
+import { MemberBlockedContent } from '../../models/post-reaction.model';
+import { Dialogs } from '../../services/dialogs';
+import { SharedService } from '../../services/shared.service';
+import { mute, MutedContent } from './blocked.component';
+import { unmute } from './unblocked.component';
+
+const answer = new Subject<{ status: string }>();
+const api = {
+  MemberBlockedContent: vi.fn<(muted: MemberBlockedContent) => typeof answer>(() => answer),
+  DeleteMemberBlockedContent: vi.fn<(muted: MemberBlockedContent) => typeof answer>(() => answer),
+};
+
+function listen() {
+  const heard: unknown[] = [];
+  const { blockedContent, blockedLiveSession, blockedChannel } = TestBed.inject(SharedService);
+  blockedContent.subscribe((post) => heard.push({ post }));
+  blockedLiveSession.subscribe((session) => heard.push({ session }));
+  blockedChannel.subscribe((channel) => heard.push({ channel }));
+  return heard;
+}
+
+beforeEach(() => prepareOverlays(api));
+afterEach(() => localStorage.clear());
+
+const post: MutedContent = { contentType: 'Post', contentID: 700_001, channelID: 20_001, authorName: 'Cricket' };
+const session: MutedContent = { ...post, contentType: 'LiveSession', contentID: 850_001 };
+const sent = { channelID: 20_001, reason: 'Others', memberID: 5001 };
+const sentSession = { ...sent, type: 'Channel', contentID: '850001' };
+
+it.each([
+  { content: post, choice: 'Mute this post', type: 'Post', heard: [{ post: 700_001 }] },
+  { content: post, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ post: 700_001 }] },
+  { content: { ...post, contentID: 0 }, choice: 'Mute this post', type: 'Post', heard: [] },
+  { content: session, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ session: sentSession }] },
+])(
+  '$choice of $content.contentType $content.contentID: lists hear of $heard',
+  async ({ content, choice, type, heard }) => {
+    const news = listen();
+    const closed = mute(TestBed.inject(Dialogs), content);
+    await press(choice);
+    await press('Others');
+    expect(api.MemberBlockedContent).toHaveBeenLastCalledWith({ ...sent, type, contentID: String(content.contentID) });
+    await press('Close');
+    await closed;
+    // Late, but it counts.
+    answer.next({ status: 'success' });
+    await Promise.resolve();
+    expect(news).toEqual(heard);
+  },
+);
+
+it('tells of a channel that is seen again as a channel, and not as a post', async () => {
+  const news = listen();
+  const closed = unmute(TestBed.inject(Dialogs), 20_001, 'Cricket');
+  await press('Unmute all posts from Cricket');
+  expect(api.DeleteMemberBlockedContent).toHaveBeenLastCalledWith({ type: 'Post', channelID: 20_001, memberID: 5001 });
+  answer.next({ status: 'success' });
+  await vi.waitUntil(() => document.body.textContent.includes('You have unblocked the Cricket'));
+  expect(news).toEqual([{ channel: 20_001 }]);
+  await press('Close');
+  await closed;
+});

@@ -1,0 +1,68 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { ChoiceListComponent } from '../../common-components/choice-list.component';
+import { accepted } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { injectDialog } from '../../services/overlays';
+import { SharedService } from '../../services/shared.service';
+import { DialogHeaderComponent } from './dialog-header.component';
+
+@Component({
+  selector: 'app-unblocked',
+  imports: [ChoiceListComponent, DialogHeaderComponent, IonIcon],
+  template: `
+    <app-dialog-header heading="Unblocked" (closed)="dialog.dismiss('Cross click')" />
+    @if (verified()) {
+      <div class="dialog-result">
+        <ion-icon class="dialog-picture success" name="check" />
+        <p>You have unblocked the {{ authorName() }}</p>
+      </div>
+    } @else {
+      <app-choice-list
+        [choices]="choices()"
+        [hasPictures]="false"
+        [busy]="unmuting.running()"
+        (chosen)="unmute($event.type)"
+      />
+    }
+  `,
+})
+export class UnblockedComponent {
+  readonly channelID = input.required<number>();
+  readonly authorName = input.required<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly shared = inject(SharedService);
+
+  protected readonly dialog = injectDialog();
+  protected readonly unmuting = oneAtATime();
+  protected readonly verified = signal(false);
+
+  protected readonly choices = computed(() => [
+    { id: 1, type: 'Channel', name: `Unmute this ${this.authorName()}` } as const,
+    { id: 2, type: 'Post', name: `Unmute all posts from ${this.authorName()}` } as const,
+  ]);
+
+  /** Screens hear of it also when the dialog has been closed meanwhile. */
+  protected unmute(type: 'Channel' | 'Post'): void {
+    const channelID = this.channelID();
+    const { memberID } = this.authentication;
+    void this.unmuting.run(async () => {
+      const refused = 'Could not unblocked right now. please try again later.';
+      await accepted(this.api.DeleteMemberBlockedContent({ type, channelID, memberID }), 'error', refused);
+      this.verified.set(true);
+      this.shared.blockedChannel.next(channelID);
+    });
+  }
+}
+
+/** Lets the member see a channel again that they have muted. Screens hear of it from `SharedService`. */
+export async function unmute(dialogs: Dialogs, channelID: number, authorName: string): Promise<void> {
+  const options = { label: 'Unblocked', static: true, registered: true };
+  await dialogs.open(UnblockedComponent, { channelID, authorName }, options);
+}

@@ -1,0 +1,32 @@
+import { Component, ElementRef, input, viewChild } from '@angular/core';
+import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { qrCode, QrCodePictureComponent } from '../modals/qr-code/qr-code-picture.component';
+
+/** The page in a browser on which a QR code can be saved as a picture. */
+@Component({
+  selector: 'app-qr-code-main',
+  imports: [IonButton, IonContent, IonIcon, QrCodePictureComponent],
+  templateUrl: './qr-code-main.component.html',
+  styleUrl: './qr-code-main.component.scss',
+})
+export class QRCodeMainComponent {
+  readonly url = input<string>();
+  readonly community_name = input<string>();
+
+  private readonly picture = viewChild.required<ElementRef<HTMLElement>>('picture');
+
+  protected readonly code = qrCode(() => this.url());
+  protected readonly saving = oneAtATime();
+
+  protected saveToGallery(): void {
+    void this.saving.run(async () => {
+      const { toPng } = await import('html-to-image');
+      const link = document.createElement('a');
+      link.href = await toPng(this.picture().nativeElement, { pixelRatio: 2 });
+      link.download = `${this.community_name() ?? ''}.png`;
+      link.click();
+    });
+  }
+}
