@@ -17,6 +17,7 @@ import { ChannelCardComponent } from './channel-card.component';
     <app-feed
       [list]="channels"
       [rowHeight]="150"
+      [canRefresh]="false"
       [emptyText]="'You have joined all the ' + (data() === store ? 'stores.' : 'communities.')"
     >
       <ng-template [appRowOf]="channels" let-channel>
