@@ -7,10 +7,11 @@ type Row = [id: number, picture: string, appUrl: string];
 const banners: Record<string, Row[]> = {
   // The home screen knows the quiz by the id 1 and the award poll by 50.
   home: [
-    [1, 'adverts/banner-tech-week', '/live-quiz-contest'],
-    [50, 'banners/music', '/polling?award_id=7'],
+    [1, 'adverts/banner-quiz', '/live-quiz-contest'],
+    [50, 'adverts/banner-tech-week', '/polling?award_id=7'],
     [12, 'adverts/banner-new-season', `/store_home?channelID=${btoa('20001')}`],
-    [13, 'adverts/banner-fresh-market', '/rewards'],
+    [13, 'adverts/banner-fresh-market', '/live-timeline'],
+    [14, 'adverts/banner-cosy-home', ''],
   ],
   rewards: [
     [21, 'adverts/banner-cosy-home', '/invite'],

@@ -2,11 +2,13 @@ import type { PostModel, PostType } from '../../src/app/models/post.model.ts';
 import { operation, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import type { Account } from '../world/accounts.ts';
-import { isAbout, isWritten, ofFollowed, posts, postsFor, relationalRow } from '../world/posts.ts';
+import { isAbout, isWritten, ofFollowed, pinnedID, posts, postsFor, relationalRow } from '../world/posts.ts';
 import { withSections } from '../world/sections.ts';
 
-/** Where the sections of the home screen stand in its whole timeline. */
-const sections: Record<number, PostType> = {
+type Sections = Record<number, PostType>;
+
+/** Where the sections of the home screen stand in its whole timeline, and in one that is narrowed. */
+const sections: Sections = {
   0: 'Ad1',
   1: 'LumavoLive',
   2: 'Trending',
@@ -17,6 +19,7 @@ const sections: Record<number, PostType> = {
   33: 'RandomProduct',
   48: 'RandomProduct',
 };
+const sectionsOfNarrowed: Sections = { 0: 'Ad1', 1: 'PinPost', 4: 'Polling' };
 
 const about = (rows: PostModel[], type: string, categoryID: string | number = 0) =>
   rows.filter((post) => isAbout(post, type, categoryID));
@@ -33,9 +36,10 @@ export const timelines = [
   operation(
     'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize',
     ({ params: { page, type, categoryID, pagesize }, account }) => {
-      const timeline = about(postsFor(account), type, categoryID);
-      const whole = type === 'All' && categoryID === '0' ? withSections(timeline, sections) : timeline;
-      return success(pageOf(whole, page, Number(pagesize)));
+      const isWhole = type === 'All' && categoryID === '0';
+      const timeline = about(postsFor(account), type, categoryID).filter(({ id }) => id !== pinnedID);
+      const entries = withSections(timeline, isWhole ? sections : sectionsOfNarrowed);
+      return success(pageOf(entries, page, Number(pagesize)));
     },
   ),
   operation(

@@ -3,7 +3,7 @@ import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonen
 import type { City, Country, State } from '../../src/app/models/country.model.ts';
 
 export const PAKISTAN = 167;
-const UNITED_STATES = 233;
+export const UNITED_STATES = 233;
 
 // The app itself names these: rewards are offered in the one, the other stands for "no country found".
 const settledIds: Partial<Record<CountryCode, number>> = { PK: PAKISTAN, US: UNITED_STATES };

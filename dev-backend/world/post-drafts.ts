@@ -212,6 +212,7 @@ export const drafts = [
   ofKind('Text', written.texts, ([, , , name], at) => ({
     textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
     postBackground: name ? picture(name) : '',
+    ...(at === 1 && { isDonationRequire: true, donationButtonText: 'Give to the mosque' }),
   })),
   ofKind('Event', written.events, (row, at) => ({ event: event(row, at) })),
   ofKind('Event', written.campaigns, campaign),

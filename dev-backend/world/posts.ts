@@ -33,7 +33,7 @@ interface Picture {
 }
 
 /** The post that the home screen pins. */
-const pinnedID = '60f68c4fac894a4fd00a8014';
+export const pinnedID = '60f68c4fac894a4fd00a8014';
 
 /** How many comments the newest posts and the first pictures of a gallery have. */
 const commentCounts = [3, 40, 0];

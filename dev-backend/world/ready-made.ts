@@ -1,5 +1,6 @@
 import { type Account, addAccount, type NewAccount } from './accounts.ts';
-import { channels, stores, subscribe } from './channels.ts';
+import { channelOf, channels, stores, subscribe } from './channels.ts';
+import { UNITED_STATES } from './countries.ts';
 import { media } from './media.ts';
 
 /** Members to sign in with, and what each is good for. */
@@ -38,6 +39,14 @@ readyMade('no interests chosen', {
   lastName: 'O’Connor',
   memberInfo: { catergoryPreferences: [] },
 });
+
+const abroad = readyMade('lives in the United States, follows two channels', {
+  userName: 'ines',
+  firstName: 'Inès',
+  lastName: 'Moreau',
+  memberInfo: { regionID: UNITED_STATES },
+});
+for (const channel of [channelOf('cooking'), channelOf('music')]) subscribe(channel, abroad);
 
 const image = media('adverts/banner-new-season.jpg');
 readyMade('three bonus vouchers', {

@@ -78,7 +78,7 @@ export class AppComponent {
     this.backSteps.close('side menu');
     while (this.backSteps.close('dialog'));
     while (this.backSteps.close('sheet'));
-    this.collapsed.set(false);
+    this.shared.toggleHeaderVisibility(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
   }
 

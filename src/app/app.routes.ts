@@ -7,11 +7,14 @@ import { SubCategoryComponent } from './components/category/sub-category.compone
 import { ChannelsComponent } from './components/channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
+import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
+import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
+import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -48,6 +51,9 @@ const openToVisitors: Routes = [
 
 const forMembers: Routes = [
   { path: 'home_member', title: 'Home', component: HomeV2Component },
+  { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
+  { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
+  { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },

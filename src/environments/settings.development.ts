@@ -34,4 +34,7 @@ export const settings: Settings = {
   gameShowBanner: './assets/img/common/game-show.jpg',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
+  pinnedPostId: '60f68c4fac894a4fd00a8014',
+  pollPicture: './assets/img/home/person-of-the-year.jpg',
+  pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
 };

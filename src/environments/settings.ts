@@ -40,4 +40,9 @@ export interface Settings {
   readonly gameShowBanner: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
+  /** The post that the home screen pins. */
+  readonly pinnedPostId: string;
+  /** Lead to the poll for the Person of the Year, and to its channel. */
+  readonly pollPicture: string;
+  readonly pollLogo: string;
 }

@@ -1,9 +1,13 @@
+import { addIcons } from 'ionicons';
+
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
+import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
@@ -62,6 +66,7 @@ import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
+import sensors from '@material-symbols/svg-400/rounded/sensors.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
@@ -71,6 +76,8 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import upload from '@material-symbols/svg-400/rounded/upload.svg';
+import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
@@ -81,7 +88,6 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
-import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -90,6 +96,8 @@ const icons = {
   apartment,
   arrow_back,
   arrow_circle_left,
+  arrow_upward,
+  bookmark,
   bookmark_add,
   bookmark_remove,
   calendar_month,
@@ -148,6 +156,7 @@ const icons = {
   schedule,
   search,
   send,
+  sensors,
   share,
   shopping_bag,
   shopping_cart,
@@ -157,6 +166,8 @@ const icons = {
   storefront,
   tag,
   thumb_up,
+  upload,
+  video_library,
   videocam,
   visibility,
   visibility_off,

@@ -1,5 +1,18 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, contentChild, Directive, inject, input, output, TemplateRef, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  contentChild,
+  DestroyRef,
+  Directive,
+  effect,
+  inject,
+  input,
+  output,
+  TemplateRef,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   IonButton,
   IonContent,
@@ -9,9 +22,12 @@ import {
   IonSpinner,
   RefresherCustomEvent,
 } from '@ionic/angular';
+import { fromEvent } from 'rxjs';
 
+import { onVisit } from '../helpers/on-visit';
 import { PagedList } from '../helpers/paged-list';
 import { SharedService } from '../services/shared.service';
+import { ChipRowComponent } from './chip-row.component';
 import { EmptyStateComponent } from './empty-state.component';
 import { ListStateComponent } from './list-state.component';
 import { RowsInView, VirtualListComponent } from './virtual-list.component';
@@ -34,8 +50,9 @@ export class RowOfDirective<Row> {
 const SLACK = 12;
 
 /**
- * A page with an endless list, which is pulled to refresh. Between the tags stand the row, what is above the list, and what
- * shows instead of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
+ * A page with an endless list, which is pulled to refresh. Between the tags stand the row, an `app-chip-row` that stays
+ * above the list, what scrolls away with it, and what shows instead of it: marked as `placeholder` while it loads, as
+ * `empty` when there is nothing.
  */
 @Component({
   selector: 'app-feed',
@@ -52,13 +69,19 @@ const SLACK = 12;
   ],
   templateUrl: './feed.component.html',
   styleUrl: './feed.component.scss',
+  host: { '[class.with-chips]': '!!chips()' },
 })
 export class FeedComponent<Row> {
   readonly list = input.required<PagedList<Row>>();
+  /** Without it an empty list shows a picture only. */
   readonly emptyText = input('');
+  /** Stands with an arrow over a list that is being pulled. Without it, only the spinner shows once it refreshes. */
+  readonly pullText = input('Pull to refresh');
   /** The next page is asked for when so many rows are left below the screen; unless given, at 80 % of the list. */
   readonly rowsLeft = input<number>();
   readonly rowHeight = input(400);
+  /** Shows the first page anew each time that the member comes back. Who has not gone beyond it keeps the place. */
+  readonly startsAgain = input(false);
   readonly canRefresh = input(true);
   /** Does more than load the list again. */
   readonly refresh = input<() => Promise<unknown>>();
@@ -69,26 +92,28 @@ export class FeedComponent<Row> {
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
+  protected readonly chips = contentChild(ChipRowComponent);
 
-  /** Where the finger has turned last. */
-  private turn = { offset: 0, hide: false };
+  protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });
 
-  scrollToTop(): Promise<void> {
-    return this.content().scrollToTop();
+  private firstInView = 0;
+
+  constructor() {
+    this.collapseTabs(inject(DestroyRef));
+    let isNew = true;
+    onVisit(() => {
+      if (!isNew && this.startsAgain()) this.startAgain();
+      isNew = false;
+    });
+    // A screen may show none of the rows that it has: the next page is needed at once.
+    effect(() => {
+      const { rows, isLoading, isLoadingMore, failed, stopped, more } = this.list();
+      if (!rows().length && !isLoading() && !isLoadingMore() && !failed() && !stopped()) void more();
+    });
   }
 
-  protected async onScroll(offset: number): Promise<void> {
-    // The tabs are those of the page below.
-    if (this.sheet) return;
-    const direction = this.rows()?.direction();
-    if (offset > 0 && !direction) return;
-    const hide = offset > 0 && direction === 'forward';
-    if (hide !== this.turn.hide && offset > 0 && Math.abs(offset - this.turn.offset) < SLACK) return;
-    const { scrollHeight, clientHeight } = await this.content().getScrollElement();
-    // Some phones bounce at the end of a list.
-    if (!hide && offset > 0 && offset >= scrollHeight - clientHeight - 1) return;
-    if (hide !== this.turn.hide) this.shared.toggleHeaderVisibility(hide);
-    this.turn = { offset, hide };
+  scrollToTop(): void {
+    this.rows()?.scrollToTop();
   }
 
   protected async onPull(event: RefresherCustomEvent): Promise<void> {
@@ -98,9 +123,43 @@ export class FeedComponent<Row> {
   }
 
   protected onViewed(view: RowsInView): void {
+    this.firstInView = view.first;
     const count = this.list().rows().length;
     const rowsLeft = this.rowsLeft() ?? Math.floor(count / 5);
     if (view.last >= count - 1 - rowsLeft) void this.list().more();
     this.viewed.emit(view);
+  }
+
+  private startAgain(): void {
+    void this.list().startAgain();
+    if (this.firstInView >= this.list().rows().length) this.scrollToTop();
+  }
+
+  /** They go while the member scrolls down, and come back on the way up. */
+  private collapseTabs(destroyRef: DestroyRef): void {
+    /** Pixels since the finger has turned. */
+    let way = 0;
+    let last = { scrollTop: 0, scrollHeight: 0 };
+    const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
+      const step = scrollTop - last.scrollTop;
+      // Rows above that turn out higher than guessed move the list, too.
+      const isFinger = step !== scrollHeight - last.scrollHeight;
+      last = { scrollTop, scrollHeight };
+      // Some phones bounce at the end of a list.
+      const isWithin = scrollTop > 0 && scrollTop < scrollHeight - clientHeight - 1;
+      if (isWithin && isFinger) way = Math.sign(step) === Math.sign(way) ? way + step : step;
+      if (scrollTop <= 0) this.setCollapsed(false);
+      else if (Math.abs(way) >= SLACK) this.setCollapsed(way > 0);
+    };
+    const listen = (scroller: HTMLElement) =>
+      fromEvent(scroller, 'scroll', { passive: true })
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => follow(scroller));
+    afterNextRender(() => void this.content().getScrollElement().then(listen));
+  }
+
+  private setCollapsed(hide: boolean): void {
+    // The tabs over a sheet are those of the page below.
+    if (!this.sheet && hide !== this.collapsed()) this.shared.toggleHeaderVisibility(hide);
   }
 }

@@ -21,7 +21,7 @@ import { IonSkeletonText } from '@ionic/angular';
     :host {
       display: grid;
       gap: var(--space-3);
-      padding: var(--space-3) var(--space-4);
+      padding: var(--space-3);
     }
 
     article {

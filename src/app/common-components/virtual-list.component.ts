@@ -50,9 +50,11 @@ export interface RowsInView {
       position: relative;
     }
 
+    // Nothing in a row changes the layout of the others.
     .row {
       position: absolute;
       width: 100%;
+      contain: layout style;
     }
   `,
 })
@@ -71,24 +73,30 @@ export class VirtualListComponent<Row> {
   /** What stands above the list in the page that scrolls. */
   protected readonly margin = signal(0);
 
+  private readonly drawn = new WeakSet<HTMLElement>();
+
   protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
     scrollElement: this.scroller(),
     count: this.rows().length,
     estimateSize: () => this.rowHeight(),
     overscan: 3,
     scrollMargin: this.margin(),
+    // When rows come or go above, those in sight stay where they are; at the top the new ones show.
+    anchorTo: this.scroller()?.scrollTop ? 'end' : 'start',
     getItemKey: (index) => {
       const row = this.rows()[index];
       return row === undefined ? index : this.keyOf()(row, index);
     },
-    // A page that another one covers has no height: what was measured before still holds.
-    measureElement: (element, entry, virtualizer) =>
-      measureElement(element, entry, virtualizer) ||
-      (virtualizer.measurementsCache[virtualizer.indexFromElement(element)]?.size ?? 0),
+    measureElement: (element, entry, virtualizer) => {
+      const size = measureElement(element, entry, virtualizer);
+      if (size) this.drawn.add(element);
+      // Neither a row that still loads what it shows nor a page that another one covers has a height: the last one holds.
+      const isEmpty = this.drawn.has(element) && this.host.offsetParent;
+      if (size || isEmpty) return size;
+      const key = virtualizer.options.getItemKey(virtualizer.indexFromElement(element));
+      return virtualizer.itemSizeCache.get(key) ?? 0;
+    },
   }));
-
-  /** Where the member scrolls to. Corrections for rows that turn out higher than guessed don't count. */
-  readonly direction = this.virtualizer.scrollDirection;
 
   constructor() {
     this.watchMargin(inject(IonContent), inject(DestroyRef));
@@ -97,6 +105,11 @@ export class VirtualListComponent<Row> {
       const range = this.virtualizer.range();
       if (range && this.rows().length) this.viewed.emit({ first: range.startIndex, last: range.endIndex });
     });
+  }
+
+  /** The list has to know: else it takes the leap for its own doing, and returns. */
+  scrollToTop(): void {
+    this.virtualizer.scrollToOffset(0);
   }
 
   /** Pictures above the list change its place when they come. */

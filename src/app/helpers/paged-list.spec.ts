@@ -71,3 +71,19 @@ it('drops a reply that a reload has overtaken, and lets the one who waits for it
   await answer(1, [{ id: 2 }]);
   expect(ids()).toEqual([9]);
 });
+
+it('keeps the first page for a member who comes back, and goes on from there when it can’t be loaded again', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  await answer(1, [{ id: 3 }]);
+
+  void list.startAgain();
+  expect(ids()).toEqual([1, 2]);
+  await answer(2, [], 'error');
+  void list.more();
+  await answer(3, [{ id: 3 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
+  expect(ids()).toEqual([1, 2, 3]);
+});

@@ -8,6 +8,8 @@ type Key = string | number;
 
 interface Options<Row> {
   readonly firstPage?: number;
+  /** What shows until the first page is there. */
+  readonly known?: readonly Row[];
   /** Tells rows apart. A row that comes once more keeps its place and takes the new data; one without a key always counts. */
   readonly key?: (row: Row) => Key | undefined;
 }
@@ -22,27 +24,30 @@ export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
  */
 export function pagedList<Row>(
   load: (page: number) => Observable<Reply<Row[] | null>>,
-  { firstPage = 1, key = () => undefined }: Options<Row> = {},
+  { firstPage = 1, known = [], key = () => undefined }: Options<Row> = {},
 ) {
-  const rows = signal<readonly Row[]>([]);
+  const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
-  let page = firstPage;
+  /** The one that `more()` asks for. */
+  let next = firstPage;
+  let rowsOfFirst = known.length;
   let running: Subscription | undefined;
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
 
-  const take = (found: Row[]) => {
-    rows.update((shown) => (page === firstPage ? merged([], found, key) : merged(shown, found, key)));
-    page++;
+  const take = (page: number, found: Row[]) => {
+    rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
+    next = page + 1;
+    if (page === firstPage) rowsOfFirst = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
   /** Resolves when the reply has come, and also when a reload takes its place. */
-  const ask = () =>
+  const ask = (page: number) =>
     new Promise<void>((done) => {
       running?.unsubscribe();
       state.set('loading');
       running = load(page)
         .pipe(unlessRefused())
-        .subscribe({ next: ({ data }) => take(data ?? []), error: () => state.set('failed') });
+        .subscribe({ next: ({ data }) => take(page, data ?? []), error: () => state.set('failed') });
       running.add(done);
     });
 
@@ -54,16 +59,20 @@ export function pagedList<Row>(
     failed: computed(() => state() === 'failed' && !rows().length),
     /** A later page has failed: `more()` asks for it again. */
     stopped: computed(() => state() === 'failed' && !!rows().length),
-    more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask()),
-    reload: () => {
-      page = firstPage;
-      return ask();
+    more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask(next)),
+    /** What is there stays in sight until the reply has come, and for good when it fails. */
+    reload: () => ask(firstPage),
+    /** The same, without what has come after the first page. */
+    startAgain: () => {
+      rows.update((shown) => shown.slice(0, rowsOfFirst));
+      next = firstPage + 1;
+      return ask(firstPage);
     },
     /** Shows placeholders until the first page is there again. */
     restart: () => {
       rows.set([]);
-      page = firstPage;
-      return ask();
+      next = firstPage;
+      return ask(firstPage);
     },
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove: (isGone: (row: Row) => boolean) => rows.update((shown) => shown.filter((row) => !isGone(row))),

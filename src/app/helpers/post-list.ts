@@ -8,16 +8,26 @@ import { PostState } from '../services/post-state';
 import { SharedService } from '../services/shared.service';
 import { pagedList } from './paged-list';
 
-/** A timeline: a paged list of posts, from which a post goes as soon as the member mutes it anywhere. */
-export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, firstPage = 1) {
+interface Options {
+  readonly firstPage?: number;
+  readonly known?: readonly PostModel[];
+}
+
+/** A timeline: a paged list of posts and live sessions, of which each goes as soon as the member mutes it anywhere. */
+export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, options: Options = {}) {
   const state = inject(PostState);
+  const shared = inject(SharedService);
   const list = pagedList((page) => load(page).pipe(tap(({ data }) => state.forget(data ?? []))), {
-    firstPage,
+    ...options,
     // The sections of a screen come without one.
     key: ({ id }) => id || undefined,
   });
-  inject(SharedService)
-    .blockedContent.pipe(takeUntilDestroyed())
-    .subscribe((id) => list.remove(({ sqlID }) => sqlID === id));
+  shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
+  shared.blockedLiveSession.pipe(takeUntilDestroyed()).subscribe(({ type, channelID, contentID }) =>
+    list.remove(({ liveSession }) => {
+      if (!liveSession) return false;
+      return type === 'Channel' ? liveSession.community_id === channelID : String(liveSession.id) === contentID;
+    }),
+  );
   return list;
 }

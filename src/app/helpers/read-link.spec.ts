@@ -134,3 +134,19 @@ it.each<{ actionPath: string; opens: Opened; why: string }>([
 ])('a push message with $actionPath: $why', ({ actionPath, opens }) => {
   expect(opened(readActionPath(actionPath))).toEqual(opens);
 });
+
+it.each<{ link: string; opens: Opened; why: string }>([
+  { link: '/live-timeline?x=1', opens: ['live-timeline', {}], why: 'any screen by its path, without its query' },
+  { link: '/polling?award_id=7', opens: ['polling', { award_id: '7' }], why: 'a poll' },
+  {
+    link: '/merchant-live-sale-watch?liveSessionID=s1&community_name=Tea+Talk&community_id=7&community_logo=%2F1.png',
+    opens: [
+      'merchant-live-sale-watch',
+      { liveSessionID: 's1', community_name: 'Tea Talk', community_id: '7', community_logo: '/1.png' },
+    ],
+    why: 'values encoded once, unlike those of a push message',
+  },
+  { link: '', opens: undefined, why: 'a banner without a link' },
+])('a banner with $link: $why', ({ link, opens }) => {
+  expect(opened(readActionPath(link, 'banner'))).toEqual(opens);
+});

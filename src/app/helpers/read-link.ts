@@ -7,8 +7,8 @@ export interface Target {
 /** What a scanned code leads to. A voucher code can be empty after cleaning. */
 export type Scanned = { readonly target: Target } | { readonly voucher: string };
 
-/** Where an address came from: a public link, a scanned code that holds one, or the action path of a push message. */
-type Source = 'link' | 'scan' | 'push';
+/** Where an address came from: a public link, a scanned code that holds one, the action path of a push message, a banner. */
+type Source = 'link' | 'scan' | 'push' | 'banner';
 
 /** Finds a value in an address. Undefined: without it the address opens nothing. */
 type Reader = (address: string) => string | undefined;
@@ -24,14 +24,15 @@ interface Row {
   readonly query: Readonly<Record<string, Reader>>;
 }
 
-const everywhere: Source[] = ['link', 'scan', 'push'];
+const everywhere: Source[] = ['link', 'scan', 'push', 'banner'];
 const printed: Source[] = ['link', 'scan'];
+const sent: Source[] = ['push', 'banner'];
 
 const rows: readonly Row[] = [
   { name: 'community', from: printed, opens: 'channel_home', query: { channelID: segment } },
   { name: 'store', from: printed, opens: 'store_home', query: { channelID: segment } },
-  { name: 'channel_home', from: ['push'], query: { channelID: first } },
-  { name: 'store_home', from: ['push'], query: { channelID: first } },
+  { name: 'channel_home', from: sent, query: { channelID: first } },
+  { name: 'store_home', from: sent, query: { channelID: first } },
   { name: 'video', from: everywhere, query: { _contentID: key('v', '_contentID'), _url: media('url', '_url') } },
   {
     name: 'img',
@@ -47,7 +48,7 @@ const rows: readonly Row[] = [
   { name: 'announcement', from: printed, query: same('_postId') },
   { name: 'text', from: ['link'], query: same('_postId') },
   { name: 'polling', from: ['link'], query: same('award_id') },
-  { name: 'polling', from: ['push'], query: { award_id: first } },
+  { name: 'polling', from: sent, query: { award_id: first } },
   { name: 'signup', from: ['link'], query: { ref: first } },
   { name: 'livesessionschedule', from: ['link'], query: { _postId: needed('_postId'), _sqlID: always('1') } },
   { name: 'recordedlivesession', from: ['link'], query: same('page', 'liveSessionID') },
@@ -85,6 +86,11 @@ const rows: readonly Row[] = [
     },
   },
   {
+    name: 'merchant-live-sale-watch',
+    from: ['banner'],
+    query: same('liveSessionID', 'community_name', 'community_logo', 'community_id'),
+  },
+  {
     name: 'live-quiz-contest',
     from: ['link'],
     query: { ...same('liveSessionID'), actual_recording_file_url: media('actual_recording_file_url') },
@@ -110,13 +116,13 @@ export function readScannedText(text: string): Scanned | undefined {
   return target && { target };
 }
 
-/** What the action path of a push message opens. One that the table doesn't know is the path of a screen. */
-export function readActionPath(actionPath: string): Target | undefined {
+/** What the action path of a push message or the link of a banner opens. One that the table doesn't know names a screen. */
+export function readActionPath(actionPath: string, source: 'push' | 'banner' = 'push'): Target | undefined {
   const piece = actionPath.split('/')[1];
   const name = nameIn(piece);
   if (name === undefined) return undefined;
-  const isKnown = rows.some((row) => row.name === name && row.from.includes('push'));
-  return isKnown ? read(actionPath, piece, 'push') : { path: name, query: {} };
+  const isKnown = rows.some((row) => row.name === name && row.from.includes(source));
+  return isKnown ? read(actionPath, piece, source) : { path: name, query: {} };
 }
 
 /** The value of a key in an address with a query, or the empty text. */

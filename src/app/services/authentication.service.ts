@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
 
 import { parseJson } from '../helpers/parse-json';
+import { timelineCache } from '../helpers/timeline-cache';
 import { AuthenticateModel } from '../models/authenticate.model';
 import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';
@@ -108,6 +109,7 @@ export class AuthenticationService {
   /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
   logout(): void {
     localStorage.clear();
+    timelineCache.clear();
     this.setCurrentSubject(null);
   }
 

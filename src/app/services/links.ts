@@ -41,6 +41,10 @@ export class Links {
     return !!target;
   }
 
+  openBanner(appUrl: string): void {
+    this.open(readActionPath(appUrl, 'banner'));
+  }
+
   open(target: Target | undefined): void {
     if (target) void this.router.navigate([`/${target.path}`], { queryParams: target.query });
   }

@@ -1,55 +1,153 @@
-import { Component, inject } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonRouterOutlet, IonSkeletonText } from '@ionic/angular';
+import { map, Observable, tap } from 'rxjs';
 
+import { environment } from '../../../environments/environment';
+import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
-import { PictureComponent } from '../../common-components/picture.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { BestSellingProductTimelineComponent } from '../../common-components/product-cards/best-selling-product-timeline.component';
+import { RandomProductTimelineComponent } from '../../common-components/product-cards/random-product-timeline.component';
+import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
+import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
+import { unlessRefused } from '../../helpers/accepted';
 import { onVisit } from '../../helpers/on-visit';
-import { pagedList } from '../../helpers/paged-list';
+import { postList } from '../../helpers/post-list';
+import { sessionList } from '../../helpers/session-list';
+import { LiveSessionModel } from '../../models/live-session.model';
+import { PostModel } from '../../models/post.model';
+import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { Links } from '../../services/links';
+import { Screens } from '../../services/screens';
+import { BannerAreaComponent } from './banner-area.component';
+import { homeBanners } from './home-banners';
+import { all, chips, isDrawn } from './home-entries';
+import { homeNotices } from './home-notices';
+import { LiveTileComponent } from './live-tile.component';
+import { PollCardComponent } from './poll-card.component';
 
-/** The member's first screen: what all channels have posted. */
+const PAGE_SIZE = 10;
+
+/** A whole number that stands for the viewers of a session. */
+const someViews = () => 10 + Math.floor(Math.random() * 90);
+
+/** The member's first screen: posts of all channels and, among them, sections in the order of the back end. */
 @Component({
   selector: 'app-home-v2',
-  imports: [FeedComponent, PictureComponent, RowOfDirective],
-  template: `
-    <app-feed emptyText="Nothing has been posted yet." [list]="posts" [rowsLeft]="0">
-      <ng-template [appRowOf]="posts" let-post>
-        <article>
-          <h2>{{ post.title }}</h2>
-          @if (post.image?.url; as picture) {
-            <app-picture [src]="picture" />
-          }
-          <p>{{ post.authorName }}</p>
-        </article>
-      </ng-template>
-    </app-feed>
-  `,
-  styles: `
-    article {
-      margin: var(--space-3) var(--space-4);
-      padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-    }
-
-    app-picture {
-      aspect-ratio: 4 / 3;
-    }
-  `,
+  imports: [
+    BannerAreaComponent,
+    BestSellingProductTimelineComponent,
+    ChipRowComponent,
+    FeedComponent,
+    IonSkeletonText,
+    LiveTileComponent,
+    NgTemplateOutlet,
+    PlaceholderPostsComponent,
+    PollCardComponent,
+    RandomProductTimelineComponent,
+    RouterLink,
+    RowOfDirective,
+    TimelineCardComponent,
+    TimelineSectionComponent,
+    TrendingCardComponent,
+  ],
+  templateUrl: './home-v2.component.html',
+  styleUrl: './home-v2.component.scss',
 })
 export class HomeV2Component {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly notices = homeNotices();
+  private readonly screens = inject(Screens);
+  protected readonly links = inject(Links);
 
-  protected readonly posts = pagedList(
-    (page) => {
-      const { memberID, regionID } = this.authentication;
-      return this.api.GetHomeTimeLine(memberID, page, 'All', 0, regionID, 10);
-    },
-    { key: ({ id }) => id },
+  protected readonly chips = chips;
+  protected readonly chip = signal(all);
+  protected readonly isNarrowed = computed(() => this.chip() !== all);
+
+  private readonly timeline = postList((page) => this.getTimeLine(page));
+  protected readonly posts = {
+    ...this.timeline,
+    rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
+  };
+  /** Until the first posts have come, placeholders stand for the sections, too. */
+  protected readonly isinitialLoad = signal(true);
+
+  protected readonly banners = homeBanners();
+  protected readonly liveSessions = sessionList(() =>
+    this.api.GetLiveTimeLine(this.authentication.memberID, 0, 'All', 0),
+  );
+  protected readonly liveGameShow = computed(() =>
+    this.liveSessions.rows().find(({ mode, session_type_id }) => mode === 'Live' && session_type_id === 3),
+  );
+  protected readonly trending = postList(() => {
+    const { memberID, regionID } = this.authentication;
+    return this.api.GetTrendingByTypeV2('All', memberID, regionID);
+  });
+  /** A timeline of one post. */
+  protected readonly pinned = postList(() =>
+    this.api.GetPostDetailByMemberID(environment.pinnedPostId, this.authentication.memberID).pipe(
+      unlessRefused(),
+      map((reply) => ({ ...reply, data: [reply.data] })),
+    ),
+  );
+  protected readonly pinPostModel = computed(() =>
+    this.pinned.rows().find(({ postType, image, images }) => postType === 'Image' && (image ?? images)),
   );
 
+  private readonly noOfViews = someViews();
+
   constructor() {
-    onVisit(() => void this.posts.reload());
+    void this.notices.updateDeviceInfo();
+    void this.loadData().then(() => this.notices.announceVoucher());
+    void this.pinned.reload();
+
+    const outlet = inject(IonRouterOutlet);
+    onVisit((visit) => {
+      // Nothing lies behind the first screen.
+      outlet.swipeGesture = false;
+      visit.add(() => (outlet.swipeGesture = true));
+    });
+  }
+
+  /** The other lists don't hold up the posts. */
+  protected readonly loadData = async (): Promise<void> => {
+    void this.liveSessions.refresh();
+    this.notices.updateIsAppInstalled();
+    await this.timeline.reload();
+    this.isinitialLoad.set(false);
+    await this.trending.reload();
+  };
+
+  protected setFilterType(id: number): void {
+    this.chip.set(chips.find(({ value }) => value === id) ?? all);
+    void this.timeline.restart();
+  }
+
+  protected watchNow(session: LiveSessionModel): void {
+    this.screens.session(session, {
+      views: this.noOfViews,
+      page: 'hometimeline',
+      withTitle: true,
+      quizVisit: someViews(),
+    });
+  }
+
+  /** The same products show each time that a row comes back into view. */
+  protected pageOf(index: number): number {
+    return Math.floor(index / PAGE_SIZE) + 1;
+  }
+
+  private getTimeLine(page: number): Observable<Reply<PostModel[]>> {
+    const { memberID, regionID } = this.authentication;
+    const { type, value } = this.chip();
+    return this.api
+      .GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE)
+      .pipe(tap(({ status }) => page === 1 && status !== 'success' && this.timeline.remove(() => true)));
   }
 }

@@ -1,0 +1,86 @@
+import { type APIRequestContext, expect, type Page } from '@playwright/test';
+
+import { credentials, signIn, test } from './members.ts';
+
+const homeTimeline = 'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize';
+const communityTimeline = 'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID';
+
+/** The last request for a timeline: its page, kind and category. */
+async function lastAsked(request: APIRequestContext, operation: string, accountID: number): Promise<string> {
+  const reply = await request.get('/stand-in/requests', { params: { operation, accountID } });
+  const log = (await reply.json()) as { path: string }[];
+  return log.at(-1)?.path.split('/').slice(3, 6).join(' ') ?? '';
+}
+
+async function scrollUntil(page: Page, done: () => Promise<string>, expected: string): Promise<void> {
+  await page.mouse.move(200, 600);
+  await expect
+    .poll(async () => {
+      await page.mouse.wheel(0, 1500);
+      return done();
+    })
+    .toBe(expected);
+}
+
+test('the home timeline is endless, narrowed by chips, and starts again for members who come back', async ({
+  page,
+  request,
+}) => {
+  const member = await signIn(page, { memberInfo: { regionID: 233 } });
+  const asked = () => lastAsked(request, homeTimeline, member.id);
+  await page.goto('/home_member');
+  await expect(page.getByRole('button', { name: 'Advert' })).toBeVisible();
+  await expect(page.getByText('Live Now').first()).toBeVisible();
+  await expect(page.getByText('Trending')).toBeVisible();
+
+  await scrollUntil(page, asked, '3 All 0');
+  await page.mouse.wheel(0, -300);
+  await page.getByRole('button', { name: 'Communities' }).click();
+  await page.getByRole('button', { name: 'Home', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Advert' })).toBeInViewport();
+  await expect.poll(asked).toBe('1 All 0');
+
+  await page.getByRole('button', { name: 'Videos' }).click();
+  await expect.poll(asked).toBe('1 Video 0');
+  await expect(page.getByText('One-pot biryani in 30 minutes')).toBeVisible();
+  await expect(page.getByText('Lumavo Live')).toBeHidden();
+
+  await page.getByRole('button', { name: 'Music' }).click();
+  await expect.poll(asked).toBe('1 All 9');
+});
+
+test('the communities show what the member follows, and nothing of it to the next member', async ({
+  page,
+  request,
+}) => {
+  const member = await signIn(page);
+  const { data } = await credentials(request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  const cookingWithSaima = 20_009;
+  await request.post('/api/Member/SubscribeChannel', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: { channelID: cookingWithSaima, memberID: memberInfo.id },
+  });
+
+  await page.goto('/home_member');
+  await page.getByRole('button', { name: 'Communities' }).click();
+  const posts = page.locator('app-community-new-timeline app-post-card');
+  await expect(posts.first()).toBeVisible();
+  await expect(posts.filter({ hasNotText: 'Cooking with Saima' })).toHaveCount(0);
+
+  const asked = () => lastAsked(request, communityTimeline, member.id);
+  const chips = page.getByRole('group', { name: 'Categories' });
+  await chips.getByRole('button', { name: 'Announcement' }).click();
+  await expect.poll(asked).toBe('1 Announcement 0');
+  await chips.getByRole('button', { name: 'Vlogs' }).click();
+  await expect.poll(asked).toBe('1 Announcement 13');
+  await chips.getByRole('button', { name: 'All' }).click();
+  await expect(posts.first()).toBeVisible();
+
+  const kept = () => page.evaluate(() => sessionStorage.getItem('timelineData_Community'));
+  expect(await kept()).toContain('Cooking with Saima');
+  await page.getByRole('button', { name: 'Menu', exact: true }).click();
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await expect(page).toHaveURL(/login/);
+  expect(await kept()).toBeNull();
+});

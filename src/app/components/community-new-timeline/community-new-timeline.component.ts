@@ -1,0 +1,43 @@
+import { Component, computed } from '@angular/core';
+
+import { ChipRowComponent } from '../../common-components/chip-row.component';
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { communityPosts } from '../../helpers/community-posts';
+import { PostModel } from '../../models/post.model';
+
+/** What the channels have posted that the member follows. */
+@Component({
+  selector: 'app-community-new-timeline',
+  imports: [ChipRowComponent, FeedComponent, PlaceholderPostsComponent, RowOfDirective, TimelineCardComponent],
+  template: `
+    <app-feed pullText="" [list]="posts" [rowsLeft]="1" [startsAgain]="true">
+      <app-chip-row
+        aria-label="Categories"
+        [chips]="community.chips"
+        [chosen]="community.CategoryID()"
+        (choose)="community.setFilterType($event)"
+      />
+      <app-placeholder-posts placeholder />
+      <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
+    </app-feed>
+  `,
+})
+export class CommunityNewTimelineComponent {
+  protected readonly community = communityPosts();
+  protected readonly posts = {
+    ...this.community,
+    rows: computed(() => this.community.rows().filter((post) => this.isDrawn(post))),
+  };
+
+  constructor() {
+    void this.posts.reload();
+  }
+
+  private isDrawn({ postType, text }: PostModel): boolean {
+    if (postType === 'Text') return !!text;
+    if (postType === 'LiveSaleSchedule') return !this.community.CategoryID();
+    return ['Image', 'Event', 'Video', 'Jobs', 'Announcement'].includes(postType);
+  }
+}

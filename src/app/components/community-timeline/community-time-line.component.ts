@@ -1,0 +1,70 @@
+import { Component, computed } from '@angular/core';
+
+import { ChipRowComponent } from '../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { communityPosts } from '../../helpers/community-posts';
+import { timelineCache } from '../../helpers/timeline-cache';
+import { PostModel } from '../../models/post.model';
+
+/**
+ * An earlier form of the communities' timeline, to which push messages still lead. It starts with what the member has seen
+ * last.
+ */
+@Component({
+  selector: 'app-community-timeline',
+  imports: [
+    ChipRowComponent,
+    EmptyStateComponent,
+    FeedComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+    TimelineCardComponent,
+  ],
+  template: `
+    <app-feed
+      emptyText="Nothing found but definitely we are getting more communities onboard soon."
+      [list]="posts"
+      [startsAgain]="true"
+    >
+      <app-chip-row
+        aria-label="Categories"
+        [chips]="community.chips"
+        [chosen]="community.CategoryID()"
+        (choose)="community.setFilterType($event)"
+      />
+      <div placeholder>
+        @if (known && !known.length) {
+          <app-empty-state text="Please wait..." />
+        } @else {
+          <app-placeholder-posts />
+        }
+      </div>
+      <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
+    </app-feed>
+  `,
+})
+export class CommunityTimeLineComponent {
+  protected readonly known = timelineCache.read();
+  protected readonly community = communityPosts(this.known);
+  protected readonly posts = { ...this.community, rows: computed(() => this.community.rows().filter(isDrawn)) };
+
+  constructor() {
+    void this.posts.reload();
+  }
+}
+
+/** Announced live sales are not among them. */
+function isDrawn({ postType, image, images, video, event, jobs }: PostModel): boolean {
+  const content: Partial<Record<typeof postType, unknown>> = {
+    Image: image ?? images,
+    Video: video,
+    Event: event,
+    Jobs: jobs,
+    Text: true,
+    Announcement: true,
+  };
+  return !!content[postType];
+}

@@ -1,0 +1,88 @@
+import { afterNextRender, Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent, IonIcon } from '@ionic/angular';
+
+import { AuthenticationService } from '../../services/authentication.service';
+
+interface Tile {
+  readonly label: string;
+  readonly icon: string;
+  /** The others lead nowhere yet. */
+  readonly path?: string;
+}
+
+/** The start page of an account that acts for an organisation. */
+@Component({
+  selector: 'app-home-organization',
+  imports: [IonContent, IonIcon],
+  template: `
+    <ion-content class="cards">
+      <div class="tiles">
+        @for (tile of tiles; track tile.label) {
+          <button type="button" (click)="open(tile)">
+            <ion-icon aria-hidden="true" [name]="tile.icon" />
+            {{ tile.label }}
+          </button>
+        }
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .tiles {
+      display: grid;
+      grid-template-columns: repeat(3, 1fr);
+      gap: var(--space-4) var(--space-3);
+      padding: var(--space-5) var(--space-4);
+    }
+
+    button {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-2);
+      align-items: center;
+      min-width: 0;
+      padding: 0;
+      font-size: var(--text-note);
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
+
+    ion-icon {
+      box-sizing: border-box;
+      width: 100%;
+      height: auto;
+      aspect-ratio: 1;
+      padding: 28%;
+      color: var(--color-accent);
+      background: var(--color-surface);
+      border: 1px solid var(--color-line);
+      border-radius: var(--radius);
+      box-shadow: var(--shadow-card);
+    }
+  `,
+})
+export class HomeOrganizationComponent {
+  private readonly router = inject(Router);
+
+  protected readonly tiles: readonly Tile[] = [
+    { label: 'My Videos', icon: 'video-library', path: '/channelvideos' },
+    { label: 'Playlist', icon: 'playlist-play' },
+    { label: 'Upload Videos', icon: 'upload' },
+    { label: 'Record Video', icon: 'videocam' },
+    { label: 'Go Live', icon: 'sensors' },
+    { label: 'Events', icon: 'calendar-month' },
+  ];
+
+  constructor() {
+    const organization = inject(AuthenticationService).currentUserValue?.organizationInfo;
+    const needed = organization ? '/category' : '/login';
+    // A step back from there does not end here.
+    if (!organization?.catergoryPreferences?.length) {
+      afterNextRender(() => void this.router.navigate([needed], { replaceUrl: true }));
+    }
+  }
+
+  protected open({ path }: Tile): void {
+    if (path) void this.router.navigate([path]);
+  }
+}

@@ -1,0 +1,91 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { IonSkeletonText } from '@ionic/angular';
+
+import { LumavoAdsModel } from '../../models/advert.model';
+import { LiveSessionModel } from '../../models/live-session.model';
+import { AuthenticationService } from '../../services/authentication.service';
+import { HomeBanners } from './home-banners';
+
+/** The regions where members can play in the quiz shows, and where banners show beside one. */
+const PAKISTAN = 167;
+const UNITED_STATES = 233;
+
+/** The banners, or the one that leads into the quiz show on air. */
+@Component({
+  selector: 'app-banner-area',
+  imports: [IonSkeletonText],
+  template: `
+    @if (isLoading()) {
+      <ion-skeleton-text [animated]="true" />
+    } @else {
+      @if (showsBanners() && banners().current(); as current) {
+        <button type="button" aria-label="Advert" [disabled]="!current.appUrl" (click)="opened.emit(current)">
+          @for (banner of banners().all(); track banner.id) {
+            <img alt="" [src]="banner.url" [class.current]="banner === current" />
+          }
+        </button>
+      }
+      @if (region === PAKISTAN && gameShow(); as show) {
+        <button type="button" aria-label="Join the game show" (click)="joined.emit(show)">
+          <img alt="" class="current" [src]="banners().gameShowPicture()" />
+        </button>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 0 var(--space-3) var(--space-3);
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    ion-skeleton-text,
+    button {
+      position: relative;
+      display: block;
+      width: 100%;
+      height: auto;
+      aspect-ratio: 9 / 4;
+      margin: 0;
+      padding: 0;
+      overflow: hidden;
+      border-radius: var(--radius);
+    }
+
+    button:disabled {
+      opacity: 1;
+    }
+
+    img {
+      position: absolute;
+      inset: 0;
+      width: 100%;
+      height: 100%;
+      object-fit: cover;
+      opacity: 0;
+      transition: opacity 500ms ease;
+    }
+
+    .current {
+      opacity: 1;
+    }
+  `,
+})
+export class BannerAreaComponent {
+  readonly banners = input.required<HomeBanners>();
+  readonly isLoading = input.required<boolean>();
+  /** Only the game show's banner shows while the timeline is narrowed. */
+  readonly isNarrowed = input.required<boolean>();
+  readonly gameShow = input.required<LiveSessionModel | undefined>();
+  readonly opened = output<LumavoAdsModel>();
+  readonly joined = output<LiveSessionModel>();
+
+  protected readonly PAKISTAN = PAKISTAN;
+  protected readonly region = inject(AuthenticationService).regionID;
+  protected readonly showsBanners = computed(
+    () => !this.isNarrowed() && (!this.gameShow() || this.region === UNITED_STATES),
+  );
+}

@@ -1,0 +1,67 @@
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, EMPTY, filter, Observable, timer } from 'rxjs';
+
+import { showVoucherNotice } from '../../components/modals/voucher-bonus-notification-modal.component';
+import { BonusVoucher } from '../../models/user.model';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { deviceIdentifier } from '../../services/device-identifier';
+import { Dialogs } from '../../services/dialogs';
+
+/** Milliseconds until a bonus voucher is announced, also over the screen that the member has gone on to. */
+const TIME_TO_ARRIVE = 5000;
+
+/** The kind of voucher that is announced. */
+const BONUS = 1;
+
+/** What the home screen tells the back end of the member's device, and the member of a new voucher. */
+export function homeNotices() {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const destroyRef = inject(DestroyRef);
+  const dialogs = inject(Dialogs);
+  const phone = inject(Phone);
+
+  /** Nobody waits for it. */
+  const send = (request: Observable<unknown>) => void request.pipe(catchError(() => EMPTY)).subscribe();
+
+  const announce = async (voucher: BonusVoucher) => {
+    if (!(await showVoucherNotice(dialogs, voucher))) return;
+    api
+      .AcknowledgedVoucher({ ...voucher, member_id: authentication.memberID })
+      .pipe(
+        catchError(() => EMPTY),
+        filter(({ status, data }) => status === 'success' && !!data),
+      )
+      .subscribe(() =>
+        authentication.changeMember(({ memberInfo }) => {
+          if (memberInfo) memberInfo.bonusVouchers = memberInfo.bonusVouchers?.filter(({ id }) => id !== voucher.id);
+        }),
+      );
+  };
+
+  return {
+    async updateDeviceInfo(): Promise<void> {
+      const { currentUserValue: member, accountID } = authentication;
+      if (!member || member.device_id) return;
+      send(api.UpdateUserDeviceID(accountID, (await deviceIdentifier(phone)) || 'no_device'));
+    },
+
+    updateIsAppInstalled(): void {
+      const { currentUserValue: member, accountID } = authentication;
+      if (member && !member.isAppInstalled) send(api.IsAppInstalled({ id: accountID }));
+    },
+
+    announceVoucher(): void {
+      timer(TIME_TO_ARRIVE)
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => {
+          const vouchers = authentication.currentUserValue?.memberInfo?.bonusVouchers ?? [];
+          const voucher = vouchers.find(({ voucher_type_id }) => voucher_type_id === BONUS);
+          if (voucher) void announce(voucher);
+        });
+    },
+  };
+}

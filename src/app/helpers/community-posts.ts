@@ -1,0 +1,56 @@
+import { effect, inject, signal } from '@angular/core';
+
+import { PostFilter, PostModel } from '../models/post.model';
+import { ApiService } from '../services/api.service';
+import { AuthenticationService } from '../services/authentication.service';
+import { postList } from './post-list';
+import { timelineCache } from './timeline-cache';
+
+const ANNOUNCEMENTS = 32;
+
+const chips = [
+  { value: 0, label: 'All' },
+  { value: 16, label: 'Daily Deals' },
+  { value: 15, label: 'Short Talks' },
+  { value: ANNOUNCEMENTS, label: 'Announcement' },
+  { value: 13, label: 'Vlogs' },
+  { value: 9, label: 'Music' },
+  { value: 11, label: 'Campus Life' },
+  { value: 10, label: 'Sports' },
+];
+
+/** These chips ask for a kind of post, which holds for the categories that are chosen after them. */
+const types: Partial<Record<number, PostFilter>> = { 0: 'All', [ANNOUNCEMENTS]: 'Announcement' };
+
+/** What the channels have posted that the member follows, and the chips that narrow it. */
+export function communityPosts(known?: PostModel[]) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const CategoryID = signal(0);
+  let type: PostFilter = 'All';
+
+  const posts = postList(
+    (page) => {
+      const { memberID, regionID } = authentication;
+      const category = CategoryID() === ANNOUNCEMENTS ? 0 : CategoryID();
+      return api.GetCommunityTimeLine(memberID, page, type, category, regionID);
+    },
+    { known },
+  );
+  effect(() => {
+    if (!posts.isLoading() && !posts.failed()) timelineCache.write(posts.rows());
+  });
+
+  return {
+    ...posts,
+    // A single post is all there is.
+    more: () => (posts.rows().length > 1 ? posts.more() : Promise.resolve()),
+    chips,
+    CategoryID: CategoryID.asReadonly(),
+    setFilterType: (id: number) => {
+      CategoryID.set(id);
+      type = types[id] ?? type;
+      return posts.restart();
+    },
+  };
+}
