@@ -18,6 +18,7 @@ import { HomeOrganizationComponent } from './components/home-organization/home-o
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
+import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
@@ -68,6 +69,7 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 
 /**

@@ -67,6 +67,6 @@ export class ViewAllLivesessionsComponent {
     if (tab !== 'sessions') return;
     this.kind.set(this.channelType());
     await this.liveSessions.reload();
-    await this.feed()?.scrollToTop();
+    this.feed()?.scrollToTop();
   }
 }

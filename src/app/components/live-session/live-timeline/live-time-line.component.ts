@@ -69,6 +69,6 @@ export class LiveTimeLineComponent {
   protected async updateData(id: number): Promise<void> {
     this.TypeID.set(id);
     await this.liveSessions.reload();
-    await this.feed().scrollToTop();
+    this.feed().scrollToTop();
   }
 }
