@@ -74,13 +74,16 @@ const addresses = [
   { cityID: 3, address: '3rd floor, Clifton Arcade, Block 5', homePhNo: '' },
   { cityID: 2, address: '', homePhNo: '+92 61 3555 0190' },
 ];
-/** The one channel that is not at home in Pakistan. */
-const abroad = { key: 'toys', cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' };
+/** Channels that are not at home in Pakistan. */
+const abroad: Partial<Record<string, (typeof addresses)[number]>> = {
+  toys: { cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' },
+  football: { cityID: 6, address: 'Hackney Marshes', homePhNo: '' },
+};
 
 export const channels = [...storeRows, ...communityRows].map(([key, name, category, followers, tags, about], at) => {
   const isStore = at < storeRows.length;
   const page = name.toLowerCase().replace(/[^a-z]+/g, '');
-  const { cityID, address, homePhNo } = key === abroad.key ? abroad : pick(addresses, at);
+  const { cityID, address, homePhNo } = abroad[key] ?? pick(addresses, at);
   const { countryID, cityName, countryName } = whereIs(cityID);
   return {
     key,

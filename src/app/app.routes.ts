@@ -12,6 +12,7 @@ import { CommunityTimeLineComponent } from './components/community-timeline/comm
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
+import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
@@ -60,6 +61,7 @@ const forMembers: Routes = [
   { path: 'messages', title: 'Messages', component: MessagesComponent },
   { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
+  { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },

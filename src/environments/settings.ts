@@ -5,6 +5,8 @@ export interface Settings {
   /** The back end, without "/" at the end, as the next one. */
   readonly apiUrl: string;
   readonly cdnApiUrl: string;
+  /** The back end of the acceptance tests, whose card payments are marked in another way. */
+  readonly acceptanceTestApiUrl: string;
   /** The app's own web deployment, which also serves the payment pages of iOS members. Ends in "/", as the next one. */
   readonly adminPortalUrl: string;
   readonly mobileUrl: string;
@@ -38,6 +40,7 @@ export interface Settings {
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
   /** The post that the home screen pins. */

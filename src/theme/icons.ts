@@ -1,6 +1,7 @@
 import { addIcons } from 'ionicons';
 
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
@@ -55,6 +56,7 @@ import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
+import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -62,6 +64,7 @@ import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_butt
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
 import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import remove from '@material-symbols/svg-400/rounded/remove.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
 import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import search from '@material-symbols/svg-400/rounded/search.svg';
@@ -91,6 +94,7 @@ import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premi
 
 const icons = {
   account_balance_wallet,
+  add,
   add_box_fill,
   add_business,
   apartment,
@@ -145,6 +149,7 @@ const icons = {
   play_arrow_fill,
   play_arrow,
   play_circle_fill,
+  play_circle,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
@@ -152,6 +157,7 @@ const icons = {
   receipt_long,
   redeem,
   refresh,
+  remove,
   report,
   schedule,
   search,

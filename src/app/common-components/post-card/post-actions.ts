@@ -6,7 +6,6 @@ import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { mute } from '../../components/modals/blocked.component';
 import { report } from '../../components/modals/complain-modal.component';
 import { share } from '../../components/modals/share/share-modal.component';
-import { accountConfirmed } from '../../components/modals/verify-account/account-gate';
 import { channelTypeOf } from '../../helpers/channel-type-of';
 import { ChannelType } from '../../models/channel.model';
 import { FavoriteContent } from '../../models/post-reaction.model';
@@ -104,7 +103,6 @@ export class PostActions {
 
   /** A donation to what an announcement asks for. */
   async support({ id, sqlID = 0 }: PostModel, { authorID }: AnnouncementModel): Promise<void> {
-    if (!(await accountConfirmed(this.dialogs))) return;
     const content = { channelID: authorID, contentID: sqlID, contentType: 'Announcement', postID: id };
     await this.paying.donate(content, { donate: 'Support' });
   }
