@@ -1,4 +1,9 @@
-import { type ChannelModel, type ChannelSubscription, ChannelType } from '../../src/app/models/channel.model.ts';
+import {
+  type ChannelModel,
+  type ChannelSubscription,
+  ChannelType,
+  type SuggestedChannel,
+} from '../../src/app/models/channel.model.ts';
 import type { PostModel } from '../../src/app/models/post.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
@@ -25,6 +30,11 @@ function ofType(typeID: string, account: Account): ChannelModel[] {
 
 const toDiscover = (typeID: string, account: Account) =>
   ofType(typeID, account).filter(({ isSubscribed, blockedChannelID }) => !isSubscribed && !blockedChannelID);
+
+const suggested = ({ communityTypeID, ...channel }: ChannelModel): SuggestedChannel => ({
+  ...channel,
+  communitytypeid: communityTypeID,
+});
 
 function published(channelID: string, account: Account): PostModel[] {
   return postsFor(
@@ -91,7 +101,8 @@ export const channels = [
   ),
   operation(
     'GET Member/GetUnsubscribedCommunities/:memberID/:page/:countryid/:communityTypeID',
-    ({ params, account }) => success(pageOf(toDiscover(params.communityTypeID, account), params.page, 6)),
+    ({ params, account }) =>
+      success(pageOf(toDiscover(params.communityTypeID, account), params.page, 6).map(suggested)),
   ),
   operation('GET Home/GetTopChannels/:memberID/:countryId/:channelTypeId', ({ params, account }) =>
     success(

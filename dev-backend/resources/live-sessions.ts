@@ -176,6 +176,8 @@ const scheduleRow = (post: PostModel) => ({
 
 const schedule = [
   operation('GET Post/GetUpcommingSessions/:memberID/:page/:categoryID', ({ account, params }) => {
+    // Stores announce nothing to members whose region is not known.
+    if (!account.user.memberInfo.regionID) return success([]);
     const upcoming = postsFor(account)
       .filter((post) => post.liveSale?.hasStarted === false && sellsIn(params.categoryID, post.authorID))
       .sort((one, other) => startOf(one).localeCompare(startOf(other)));

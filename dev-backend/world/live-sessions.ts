@@ -21,6 +21,8 @@ const recorded: Row[] = [
   ['fitness', 'Twenty minutes without a gym', 'gym-workout'],
   ['beauty-store', 'Winter care for dry skin'],
   ['news', 'The week in the city', 'news-studio'],
+  ['books', 'Reading aloud: the first chapters of eleven novels that nobody in our shop could put down'],
+  ['mosque', 'رمضان کی تیاری: سوال اور جواب', 'mosque-evening'],
   ['travel', 'Night train to the mountains', 'train-journey'],
   ['fashion-store', 'Everything red', 'market-street'],
   ['charity', 'How your donations became 400 meals', 'food-drive'],

@@ -22,6 +22,7 @@ import { LiveCommunityComponent } from './components/live-session/live-community
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
 import { RecordedLiveSessionComponent } from './components/live-session/recorded/recorded-live-session.component';
 import { RecordedlivecommunityComponent } from './components/live-session/recorded/recordedlivecommunity.component';
+import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
@@ -76,6 +77,7 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 
 /**

@@ -32,6 +32,7 @@ export const settings: Settings = {
   defaultLogo: './assets/img/common/default-logo.jpg',
   stunServer: 'stun:stun.lumavo.example:3478',
   defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
+  noLiveSessionPicture: './assets/img/common/no-live-session.svg',
   gameShowBanner: './assets/img/common/game-show.jpg',
   supportEmail: 'support@lumavo.example',
   partnerAppStoreId: '1000000001',

@@ -39,6 +39,7 @@ export interface Settings {
   readonly stunServer: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */
   readonly defaultLogoUrl: string;
+  readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
   readonly supportEmail: string;

@@ -22,6 +22,8 @@ export const publicLink = {
   event: (postID: Id) => link('event', { e: postID }),
   campaign: (postID: Id) => link('campaign', { e: postID }),
   livesessionschedule: (postID: Id) => link('livesessionschedule', { _postId: postID, _sqlID: 1 }),
+  /** Reports of an announced sale name it by this one. */
+  livesaleschedule: (postID: Id) => link('livesaleschedule', { lv: postID }),
   video: (postID: Id, url?: string) => link('video', { v: postID, url }),
   /** A collection opens in the viewer. Reports name the picture alone. */
   img: (postID: Id, shared?: { isCollection?: boolean; isSql?: boolean }) =>

@@ -43,6 +43,11 @@ export interface ChannelModel {
   tags?: string;
 }
 
+/** The list of channels to join spells the type in its own way. */
+export interface SuggestedChannel extends Omit<ChannelModel, 'communityTypeID'> {
+  communitytypeid: ChannelType;
+}
+
 export interface ChannelSubscription {
   channelID: number;
   memberID: number;

@@ -1,5 +1,7 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
 
+import { ChannelsDetailComponent } from '../../common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from '../../common-components/channels/my-channels.component';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { LiveSessionTimelineCardComponent } from '../../common-components/live-session-timeline-card/live-session-timeline-card.component';
@@ -16,6 +18,8 @@ type Tab = 'sessions' | 'joined' | 'recommended';
 @Component({
   selector: 'app-view-all-livesessions',
   imports: [
+    ChannelsDetailComponent,
+    MyChannelsComponent,
     ChipRowComponent,
     FeedComponent,
     LiveSessionTimelineCardComponent,
@@ -63,6 +67,6 @@ export class ViewAllLivesessionsComponent {
     if (tab !== 'sessions') return;
     this.kind.set(this.channelType());
     await this.liveSessions.reload();
-    await this.feed()?.scrollToTop();
+    this.feed()?.scrollToTop();
   }
 }

@@ -1,4 +1,4 @@
-import { ChannelModel, ChannelSubscription, ChannelType } from '../../models/channel.model';
+import { ChannelModel, ChannelSubscription, ChannelType, SuggestedChannel } from '../../models/channel.model';
 import { PostFilter, PostModel } from '../../models/post.model';
 import { neverTwice, path, RestClient } from '../rest-client';
 
@@ -36,7 +36,7 @@ export const channelOperations = (client: RestClient) => ({
   GetSuggesstedCommunities: (memberID: number, regionID: number, typeID: ChannelType) =>
     client.get<ChannelModel[]>(path`Member/GetSuggesstedCommunities/${memberID}/${regionID}/${typeID}`),
   GetUnsubscribedCommunities: (memberid: number, page: number, countryid: number, communityTypeID: ChannelType) =>
-    client.get<ChannelModel[]>(
+    client.get<SuggestedChannel[]>(
       path`Member/GetUnsubscribedCommunities/${memberid}/${page}/${countryid}/${communityTypeID}`,
     ),
   GetTopChannels: (memberId: number, countryId: number, channelTypeId: ChannelType) =>

@@ -1,7 +1,9 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
+import { environment } from '../../../../environments/environment';
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { LiveSessionTimelineCardComponent } from '../../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
@@ -17,6 +19,7 @@ const allKinds = 0;
 @Component({
   selector: 'app-live-timeline',
   imports: [
+    EmptyStateComponent,
     ChipRowComponent,
     FeedComponent,
     IonSkeletonText,
@@ -32,6 +35,7 @@ export class LiveTimeLineComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly feed = viewChild.required<FeedComponent<unknown>>(FeedComponent);
 
+  protected readonly emptyPicture = environment.noLiveSessionPicture;
   protected readonly kinds = [
     { value: allKinds, label: 'All' },
     { value: ChannelType.store, label: 'Stores' },
@@ -65,6 +69,6 @@ export class LiveTimeLineComponent {
   protected async updateData(id: number): Promise<void> {
     this.TypeID.set(id);
     await this.liveSessions.reload();
-    await this.feed().scrollToTop();
+    this.feed().scrollToTop();
   }
 }

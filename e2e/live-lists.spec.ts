@@ -1,0 +1,58 @@
+import { expect } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+test('a member narrows the live sessions, and finds the choice again on coming back', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/live-timeline');
+  const categories = page.getByRole('group', { name: 'Categories' });
+  const kinds = page.getByRole('group', { name: 'Kinds' });
+  const concert = page.getByRole('heading', { name: 'Rooftop concert for the flood relief' });
+  const quiz = page.getByRole('heading', { name: 'Lumavo Quiz Night' });
+  await expect(quiz).toBeVisible();
+
+  await categories.getByRole('button', { name: 'Music' }).click();
+  await expect(concert).toBeVisible();
+  await expect(quiz).toBeHidden();
+  await kinds.getByRole('button', { name: 'Stores' }).click();
+  await expect(page.getByText('No live session found')).toBeVisible();
+  await kinds.getByRole('button', { name: 'Communities' }).click();
+
+  await page.getByRole('button', { name: 'Watch Rooftop concert' }).click();
+  await expect(page).toHaveURL(/live-community/);
+  await page.goBack();
+  await expect(concert).toBeVisible();
+  await expect(quiz).toBeHidden();
+  await expect(kinds.getByRole('button', { name: 'Communities' })).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('a member finds an announced sale, comments on it and asks to be reminded', async ({ page }) => {
+  const member = await signIn(page);
+  await page.goto('/viewallschedulesessions');
+  await page.getByRole('button', { name: 'Tech Tuesday' }).click();
+  await expect(page.getByRole('heading', { name: 'Tech Tuesday' })).toBeVisible();
+  await expect(page.getByRole('timer')).toContainText('hours');
+
+  await page.getByRole('button', { name: 'Like', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Like', exact: true })).toHaveAttribute('aria-pressed', 'true');
+
+  const comment = page.getByText(`See you there, says ${member.userName}`);
+  await page.getByRole('button', { name: 'Write a comment' }).click();
+  await page.getByRole('textbox', { name: 'Add a comment' }).fill(`See you there, says ${member.userName}`);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(comment).toBeVisible();
+  await page.getByRole('button', { name: 'Delete this comment' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(comment).toBeHidden();
+
+  await page.getByRole('button', { name: 'Remind Me' }).click();
+  await page.getByRole('button', { name: 'Remind', exact: true }).click();
+  await expect(page.getByText('Please select some slot.')).toBeVisible();
+  await page.getByText('Remind me 1 day before.').click();
+  await page.getByRole('button', { name: 'Remind', exact: true }).click();
+  await expect(page.getByText('Reminder added successfully.')).toBeVisible();
+  const sent = await page.request.get(
+    `/stand-in/requests?accountID=${member.id}&operation=POST Member/AddLiveScheduleFollowUp`,
+  );
+  expect(await sent.json()).toMatchObject([{ body: { reminder1: false, reminder2: false, reminder3: true } }]);
+});

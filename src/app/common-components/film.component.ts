@@ -1,0 +1,46 @@
+import { Component, ElementRef, input, viewChild } from '@angular/core';
+
+import { onVisit } from '../helpers/on-visit';
+
+/** A short film in a page. It starts by itself where the browser allows it, and rests while another page lies over it. */
+@Component({
+  selector: 'app-film',
+  template: `
+    <video
+      #video
+      controls
+      playsinline
+      disablepictureinpicture
+      controlslist="nodownload"
+      [src]="src()"
+      [poster]="poster()"
+    ></video>
+  `,
+  styles: `
+    video {
+      display: block;
+      width: 100%;
+      max-height: 50vh;
+      background: var(--color-text);
+    }
+  `,
+})
+export class FilmComponent {
+  readonly src = input.required<string>();
+  readonly poster = input('');
+
+  private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
+
+  constructor() {
+    let isPlaying = true;
+    onVisit((visit) => {
+      const video = this.video().nativeElement;
+      // Some browsers let no film start by itself: it waits for a tap.
+      if (isPlaying) video.play().catch(() => undefined);
+      visit.add(() => {
+        isPlaying = !video.paused;
+        video.pause();
+      });
+    });
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, input } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+
+import { CommentBoxComponent } from '../../components/bottom-sheets/comments/comment-box.component';
+import { CommentListComponent } from '../../components/bottom-sheets/comments/comment-list.component';
+import { EmptyStateComponent } from '../empty-state.component';
+import { ListStateComponent } from '../list-state.component';
+import { PlaceholderPostsComponent } from '../placeholder-posts.component';
+import { ShownPost } from './shown-post';
+
+/** A page that shows one post whole, and its comments below. Members can always write one. */
+@Component({
+  selector: 'app-post-page',
+  imports: [
+    CommentBoxComponent,
+    CommentListComponent,
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    PlaceholderPostsComponent,
+  ],
+  template: `
+    <ion-content class="cards">
+      <app-comment-box [comments]="shown().comments" />
+      <app-list-state [list]="shown()">
+        <app-placeholder-posts placeholder />
+        @if (isWhole()) {
+          <article class="timeline-card post-page"><ng-content /></article>
+          <section class="timeline-card post-page">
+            <h2>Comment ({{ shown().comments.rows().length }})</h2>
+            <app-comment-list [comments]="shown().comments" />
+          </section>
+        } @else {
+          <app-empty-state text="Something went wrong" />
+        }
+      </app-list-state>
+    </ion-content>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    article {
+      margin-top: var(--space-3);
+    }
+
+    // The round button covers none of the comments at the end.
+    section {
+      margin-bottom: 88px;
+    }
+
+    app-comment-list {
+      display: block;
+      padding: 0 var(--space-4);
+    }
+  `,
+})
+export class PostPageComponent {
+  readonly shown = input.required<ShownPost>();
+  /** The post has what this page is about. */
+  readonly isWhole = input.required<boolean>();
+}

@@ -1,0 +1,58 @@
+import { computed, effect, inject, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { catchError, EMPTY, filter, map, startWith, switchMap, tap } from 'rxjs';
+
+import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
+import { unlessRefused } from '../../helpers/accepted';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { PostState } from '../../services/post-state';
+
+export type ShownPost = ReturnType<typeof shownPost>;
+
+/**
+ * The post that a page shows, with its comments. It is loaded anew when the address names another one; each time the
+ * member's view is counted.
+ */
+export function shownPost(postID: () => string) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const state = inject(PostState);
+
+  const countView = (ID: string) =>
+    authentication.updatePostViews({ ID }).pipe(
+      filter(({ status }) => status === 'success'),
+      map(({ data: numOfViews }) => ({ numOfViews })),
+      catchError(() => EMPTY),
+    );
+  const resource = rxResource({
+    params: postID,
+    stream: ({ params: id }) =>
+      api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
+        unlessRefused(),
+        tap(() => state.forget([{ id }])),
+        switchMap(({ data }) =>
+          countView(id).pipe(
+            startWith({}),
+            // A post has two ids. What the member does to it goes by the one in the address.
+            map((counted) => ({ ...data, ...counted, id })),
+          ),
+        ),
+      ),
+  });
+
+  const comments = commentsIn(() => postComments(api, postID()));
+  // The card that has led here shows their number, too.
+  effect(() => {
+    const commentsCount = comments.rows().length;
+    if (!comments.isLoading() && !comments.failed()) untracked(() => state.change({ id: postID() }, { commentsCount }));
+  });
+
+  return {
+    post: computed(() => (resource.hasValue() ? state.latest(resource.value()) : undefined)),
+    isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
+    failed: computed(() => resource.status() === 'error'),
+    reload: () => resource.reload(),
+    comments,
+  };
+}

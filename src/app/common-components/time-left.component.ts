@@ -1,0 +1,55 @@
+import { Component, computed, input } from '@angular/core';
+
+import { clock } from '../helpers/clock';
+
+/** Counts down to a moment that is still to come. */
+@Component({
+  selector: 'app-time-left',
+  template: `
+    @for (part of parts(); track part.unit) {
+      <span>
+        <strong>{{ part.count }}</strong>
+        {{ part.unit }}
+      </span>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--space-2);
+    }
+
+    span {
+      flex: 1;
+      padding: var(--space-2) 0;
+      color: var(--color-text-quiet);
+      font-size: var(--text-small);
+      text-align: center;
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius-small);
+    }
+
+    strong {
+      display: block;
+      color: var(--color-text);
+      font-size: var(--text-title);
+      font-variant-numeric: tabular-nums;
+    }
+  `,
+  host: { role: 'timer' },
+})
+export class TimeLeftComponent {
+  readonly until = input.required<string>();
+
+  private readonly now = clock();
+
+  protected readonly parts = computed(() => {
+    const seconds = Math.max(Math.floor((Date.parse(this.until()) - this.now()) / 1000), 0);
+    return [
+      { unit: 'days', count: Math.floor(seconds / 86_400) },
+      { unit: 'hours', count: Math.floor(seconds / 3600) % 24 },
+      { unit: 'minutes', count: Math.floor(seconds / 60) % 60 },
+      { unit: 'seconds', count: seconds % 60 },
+    ];
+  });
+}

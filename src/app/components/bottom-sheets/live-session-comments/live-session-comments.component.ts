@@ -1,0 +1,96 @@
+import { afterRenderEffect, Component, ElementRef, inject, input, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { accepted, unlessRefused } from '../../../helpers/accepted';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { LiveSessionCommentModel } from '../../../models/live-session.model';
+import { PostCommentModel } from '../../../models/post-comment.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { NotificationService } from '../../../services/notification.service';
+import { Sheets } from '../../../services/sheets';
+import { CommentListComponent } from '../comments/comment-list.component';
+import { commentsIn, CommentStore } from '../comments/comments';
+import { SheetFrameComponent } from '../sheet-frame.component';
+
+/** Calls a method for all who watch a session. */
+export interface HubConnection {
+  invoke(method: string, ...values: string[]): unknown;
+}
+
+/** The comments on a live session as they were stored when the sheet opened, and a field for another one. */
+@Component({
+  selector: 'app-live-session-comments',
+  imports: [CommentListComponent, MessageFieldComponent, SheetFrameComponent],
+  template: `
+    <app-sheet-frame tall heading="Comments">
+      <app-comment-list [comments]="comments" />
+      <app-message-field
+        foot
+        placeholder="Add a comment"
+        [maxlength]="200"
+        [busy]="sending.running()"
+        [(text)]="text"
+        (send)="postComment()"
+      />
+    </app-sheet-frame>
+  `,
+})
+export class LiveSessionCommentsComponent {
+  /** The stream id. */
+  readonly sessionID = input.required<string>();
+  readonly connection = input.required<HubConnection>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly comments = commentsIn(() => this.storeOf(this.sessionID()));
+  protected readonly text = signal('');
+  protected readonly sending = oneAtATime();
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const focus = () => host.querySelector('textarea')?.focus();
+    inject(IonModalToken).addEventListener('ionModalDidPresent', focus, { once: true });
+    afterRenderEffect(() => {
+      if (this.comments.rows().length) host.querySelector('li:last-child')?.scrollIntoView();
+    });
+  }
+
+  protected postComment(): void {
+    const commentText = this.text();
+    if (!commentText.trim()) return this.notifications.showWarning('Enter Comment!');
+    const { memberID, memberName: commentedBy } = this.authentication;
+    void this.sending.run(async () => {
+      await accepted(this.comments.store().add({ commentText, commentedBy, memberID }));
+      this.connection().invoke('SendMessage', commentedBy, commentText, this.sessionID());
+      this.text.set('');
+    });
+  }
+
+  private storeOf(live_session_id: string): CommentStore {
+    return {
+      list: () =>
+        this.api.GetLiveSessionComments(live_session_id).pipe(
+          unlessRefused(),
+          map((reply) => ({ ...reply, data: reply.data.map(asPostComment) })),
+        ),
+      add: ({ commentText: comment, commentedBy: commentedByUser }) => {
+        const { accountID: user_id } = this.authentication;
+        return this.api.InsertUpdateLiveSessionComments({ comment, commentedByUser, user_id, live_session_id });
+      },
+    };
+  }
+}
+
+/** The list of comments knows those on posts. */
+function asPostComment({ comment, commentedByUser = '' }: LiveSessionCommentModel): PostCommentModel {
+  return { commentText: comment, commentedBy: commentedByUser, memberID: 0, postID: 0 };
+}
+
+export async function showSessionComments(sheets: Sheets, sessionID: string, connection: HubConnection): Promise<void> {
+  await sheets.open(LiveSessionCommentsComponent, { sessionID, connection }, { label: 'Comments' });
+}
