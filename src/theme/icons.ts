@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -78,6 +76,7 @@ import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
+import star from '@material-symbols/svg-400/rounded/star.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
@@ -94,6 +93,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -174,6 +174,7 @@ const icons = {
   shopping_cart,
   sms,
   star_fill,
+  star,
   storefront_fill,
   storefront,
   tag,
