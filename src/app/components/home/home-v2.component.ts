@@ -70,7 +70,7 @@ export class HomeV2Component {
   protected readonly chip = signal(all);
   protected readonly isNarrowed = computed(() => this.chip() !== all);
 
-  private readonly timeline = postList((page) => this.getTimeLine(page));
+  private readonly timeline = postList((page) => this.getTimeLinepagination(page));
   protected readonly posts = {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
@@ -85,7 +85,7 @@ export class HomeV2Component {
   protected readonly liveGameShow = computed(() =>
     this.liveSessions.rows().find(({ mode, session_type_id }) => mode === 'Live' && session_type_id === 3),
   );
-  protected readonly trending = postList(() => {
+  protected readonly trending_posts = postList(() => {
     const { memberID, regionID } = this.authentication;
     return this.api.GetTrendingByTypeV2('All', memberID, regionID);
   });
@@ -121,7 +121,7 @@ export class HomeV2Component {
     this.notices.updateIsAppInstalled();
     await this.timeline.reload();
     this.isinitialLoad.set(false);
-    await this.trending.reload();
+    await this.trending_posts.reload();
   };
 
   protected setFilterType(id: number): void {
@@ -143,7 +143,7 @@ export class HomeV2Component {
     return Math.floor(index / PAGE_SIZE) + 1;
   }
 
-  private getTimeLine(page: number): Observable<Reply<PostModel[]>> {
+  private getTimeLinepagination(page: number): Observable<Reply<PostModel[]>> {
     const { memberID, regionID } = this.authentication;
     const { type, value } = this.chip();
     return this.api
