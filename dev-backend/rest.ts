@@ -5,6 +5,7 @@ import { disturbanceOf, record, refusedBy } from './control.ts';
 import { readJson, sendJson } from './http.ts';
 import { type Operation, refusal } from './operation.ts';
 import { resources } from './resources/index.ts';
+import { noteUser } from './services/push-service.ts';
 import { type Account, accountOfToken } from './world/accounts.ts';
 
 export const operations = resources.flat();
@@ -22,6 +23,7 @@ export async function answerOperation(request: IncomingMessage, response: Server
 
   const token = request.headers.authorization?.replace('Bearer ', '');
   const account = token === undefined ? undefined : accountOfToken(token);
+  if (account) noteUser(request, account);
   const name = `${operation.verb} ${operation.segments.join('/')}`;
   const body = await readJson(request);
   record({ operation: name, path, accountID: account?.user.id, body });

@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { type Disturbance, disturb, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
+import { decide, fillWallet, waiting } from './world/approvals.ts';
 import { desk, stateOf } from './world/desk.ts';
 import { addAccount, type NewAccount } from './world/accounts.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
@@ -17,6 +18,8 @@ const actions: Record<string, (body: never) => unknown> = {
     return { ...addAccount({ ...account, password }).user, password };
   },
   disturbances: (disturbance: Disturbance) => disturb(disturbance),
+  approvals: decide,
+  wallets: fillWallet,
   /** A voucher on paper, to be scanned. */
   vouchers: ({ serial_no, short_detail }: PrintedVoucher) =>
     void printedVouchers.push({ serial_no, short_detail, isUsed: false }),
@@ -37,8 +40,15 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
   if (name.startsWith('media/')) return serveFile(response, import.meta.dirname, name);
   const to = url.searchParams.get('to');
   switch (name) {
-    case 'outbox':
-      return void response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(page(lettersTo(to)));
+    case 'outbox': {
+      const letters = lettersTo(to).map(letter);
+      sendPage(response, 'Outbox', letters, 'Codes and e-mails that the app has sent appear here.');
+      return;
+    }
+    case 'approvals': {
+      sendPage(response, 'Approvals', waiting().map(approval), 'Payments and withdrawals that wait appear here.');
+      return;
+    }
     case 'desk':
       return serveFile(response, import.meta.dirname, 'desk.html');
     case 'desk/state': {
@@ -59,28 +69,42 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
   }
 }
 
-function page(letters: Letter[]): string {
-  const rows = letters.map(
-    ({ sentAt, to, about, text, link }) => `
-      <article>
-        <h2>${escaped(about)}</h2>
-        <p><small>${escaped(to)}, ${new Date(sentAt).toLocaleTimeString('en')}</small></p>
-        <p>${escaped(text)}</p>
-        ${link ? `<p><a href="${escaped(link)}">${escaped(link)}</a></p>` : ''}
-      </article>`,
-  );
-  return `<!doctype html>
+const letter = ({ sentAt, to, about, text, link }: Letter) => `
+  <article>
+    <h2>${escaped(about)}</h2>
+    <p><small>${escaped(to)}, ${new Date(sentAt).toLocaleTimeString('en')}</small></p>
+    <p>${escaped(text)}</p>
+    ${link ? `<p><a href="${escaped(link)}">${escaped(link)}</a></p>` : ''}
+  </article>`;
+
+const approval = ({ id, text }: ReturnType<typeof waiting>[number]) => `
+  <article>
+    <p>${escaped(text)}</p>
+    <p>
+      <button onclick="decide('${id}', true)">Approve</button>
+      <button onclick="decide('${id}', false)">Reject</button>
+    </p>
+  </article>`;
+
+function sendPage(response: ServerResponse, title: string, rows: string[], empty: string): void {
+  response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
       <meta http-equiv="refresh" content="3" />
-      <title>Outbox</title>
+      <title>${title}</title>
       <style>
         body { max-width: 40rem; margin: 2rem auto; padding: 0 1rem; font: 1rem/1.5 system-ui; }
         article { margin: 1rem 0; padding: 0 1rem; border: 1px solid #ddd; border-radius: 12px; }
       </style>
-      <h1>Outbox</h1>
-      ${rows.join('') || '<p>Codes and e-mails that the app has sent appear here.</p>'}
-    </html>`;
+      <script>
+        async function decide(id, isApproved) {
+          await fetch('approvals', { method: 'POST', body: JSON.stringify({ id, isApproved }) });
+          location.reload();
+        }
+      </script>
+      <h1>${title}</h1>
+      ${rows.join('') || `<p>${empty}</p>`}
+    </html>`);
 }
 
 function escaped(text: string): string {

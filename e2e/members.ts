@@ -48,12 +48,13 @@ export async function credentials(request: APIRequestContext, { userName, passwo
 /** The next page opens for a new member who is signed in already. */
 export async function signIn(page: Page, account: object = {}): Promise<Member> {
   const member = await addMember(page.request, account);
-  const { data } = await credentials(page.request, member);
-  await page.addInitScript((record) => {
+  const { status, data } = await credentials(page.request, member);
+  const stored = { currentUser: JSON.stringify(data), is_account_confirmed: status === 'success' ? '1' : '0' };
+  await page.addInitScript((items) => {
     // Once: a reload after signing out must find nobody.
-    if (!sessionStorage['signedIn']) localStorage['currentUser'] = record;
+    if (!sessionStorage['signedIn']) Object.assign(localStorage, items);
     sessionStorage['signedIn'] = 'once';
-  }, JSON.stringify(data));
+  }, stored);
   return member;
 }
 

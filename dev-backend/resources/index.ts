@@ -3,6 +3,7 @@ import { adverts } from './adverts.ts';
 import { awards } from './awards.ts';
 import { cart } from './cart.ts';
 import { channels } from './channels.ts';
+import { chat } from './chat.ts';
 import { common } from './common.ts';
 import { credentail } from './credentail.ts';
 import { events } from './events.ts';
@@ -33,6 +34,7 @@ export const resources = [
   awards,
   cart,
   channels,
+  chat,
   common,
   credentail,
   events,

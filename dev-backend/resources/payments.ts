@@ -1,5 +1,10 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import type { Denomination, MarketPlacePayment, Payments } from '../../src/app/models/payments.model.ts';
+import {
+  type Denomination,
+  type MarketPlacePayment,
+  type Payments,
+  PaymentService as Service,
+} from '../../src/app/models/payments.model.ts';
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
@@ -8,7 +13,7 @@ import { countryOfChannel } from '../world/channels.ts';
 import { charge, statusAfter } from '../world/charges.ts';
 import { PAKISTAN } from '../world/countries.ts';
 import { discountProblem, linesToPay, moveOrder, ordersOf, placeOrder, ROUNDING } from '../world/orders.ts';
-import { Service, serviceName, servicesIn } from '../world/payment-services.ts';
+import { serviceName, servicesIn } from '../world/payment-services.ts';
 import { findPost } from '../world/posts.ts';
 import { addPurchase, amountOf, purchaseProblem } from '../world/purchases.ts';
 import { walletOf } from '../world/wallets.ts';

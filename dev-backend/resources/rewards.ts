@@ -15,7 +15,7 @@ import { notify } from '../world/notifications.ts';
 import { fromNow, people } from '../world/people.ts';
 import { posts } from '../world/posts.ts';
 import { settledMember } from '../world/ready-made.ts';
-import { walletOf } from '../world/wallets.ts';
+import { isWaiting, walletOf } from '../world/wallets.ts';
 
 /** The days that a member has claimed in a row, and when the last one was. */
 const checkIns = new Map([[settledMember, { days: 2, last: fromNow(-24) }]]);
@@ -167,23 +167,17 @@ const referral = [
   ),
 ];
 
-const waiting = [13, 34];
-const withdrawals = new Map<number, RedeemRequestModel>();
-
 const withdrawal = [
-  operation('GET Reward/GetRedeemStatus/:memberID', ({ params }) =>
-    success(withdrawals.get(Number(params.memberID)) ?? null),
-  ),
+  operation('GET Reward/GetRedeemStatus/:memberID', ({ account }) => success(walletOf(account).withdrawal)),
   sentByMember('POST Reward/InsertRedeemRequest', (body: RedeemRequestModel, account) => {
-    const { balance } = walletOf(account);
+    const wallet = walletOf(account);
+    const { balance } = wallet;
     if (!(body.amount > 0)) return refusal('Please enter an amount.');
-    if (waiting.includes(withdrawals.get(body.member_id)?.status_id ?? 0)) {
-      return refusal('Your last request is still waiting for approval.');
-    }
+    if (isWaiting(wallet)) return refusal('Your last request is still waiting for approval.');
     if (body.amount > balance.cash) return refusal('There is not enough cash in your wallet.');
     balance.cash -= body.amount;
     balance.on_hold_cash += body.amount;
-    withdrawals.set(body.member_id, { ...body, status_id: 13, remarks: null });
+    wallet.withdrawal = { ...body, status_id: 13, remarks: null };
     notify(account, 'Withdrawal requested', `We will check your withdrawal of Rs. ${body.amount} within two days.`);
     return success(null, 'Your request has been sent.');
   }),

@@ -6,6 +6,7 @@ import { placeOf } from '../world/places.ts';
 import { answerDocuments } from './documents.ts';
 import { answerMediaServer } from './media-server.ts';
 import { answerPictures } from './pictures.ts';
+import { openPushes } from './push-service.ts';
 
 /** Services of other companies that the app calls by itself. */
 export async function answerOutsideService(
@@ -17,6 +18,9 @@ export async function answerOutsideService(
   if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
   if (url.pathname.startsWith('/services/pictures/')) return answerPictures(request, response, url);
   switch (url.pathname) {
+    case '/services/push-messages':
+      openPushes(request, response);
+      break;
     case '/services/geolocation/ipgeo':
       sendJson(response, { country_code2: placeOf(url.searchParams.get('apiKey') ?? '') });
       break;

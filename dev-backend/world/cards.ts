@@ -1,15 +1,17 @@
 import type { CreditCard } from '../../src/app/models/payments.model.ts';
 import type { SavedCard } from '../../src/app/models/saved-card.model.ts';
 import type { Account } from './accounts.ts';
+import { settledMember } from './ready-made.ts';
 
 const savedCards = new Map<Account, SavedCard[]>();
 
-/** Each member starts with a few cards. */
+/** Each member starts with a few cards. The last one is no longer known where cards are charged. */
 export function cardsOf(account: Account): SavedCard[] {
   const cards = savedCards.get(account) ?? [
-    card(account, 1, 'visa', '4242', 3, 2029, true),
+    card(account, 1, 'visa', '4242', 3, 2029, account !== settledMember),
     card(account, 2, 'mastercard', '5454', 11, 2028),
     card(account, 3, 'JCB', '0505', 12, 2030),
+    { ...card(account, 4, 'discover', '1117', 1, 2028), unique_id: undefined },
   ];
   savedCards.set(account, cards);
   return cards;

@@ -18,8 +18,15 @@ type Category = keyof typeof categoryIDs;
 type Row = [key: string, name: string, category: Category, followers: number, tags: string, about: string];
 
 const storeRows: Row[] = [
-  ['fashion-store', 'Corner Sneakers', 'Daily Deals', 248, 'sneakers,fashion', 'Shoes that walk with you.'],
-  ['electronics-store', 'Volt Electronics', 'Daily Deals', 1312, 'gadgets,electronics', 'Phones, sound and light.'],
+  ['fashion-store', 'Corner Sneakers', 'Daily Deals', 248, 'sneakers,fashion,lahore', 'Shoes that walk with you.'],
+  [
+    'electronics-store',
+    'Volt Electronics',
+    'Daily Deals',
+    1312,
+    'gadgets,electronics,lahore',
+    'Phones, sound and light.',
+  ],
   ['beauty-store', 'Gulab Beauty', 'Daily Deals', 2904, 'beauty,skincare', 'Kind to your skin, made in small batches.'],
   ['grocery-store', 'Fresh Basket', 'Daily Deals', 4120, 'grocery,organic', 'From the farm to your door before noon.'],
   ['home-store', 'Casa & Co.', 'Daily Deals', 871, 'home,decor', 'Furniture and little things for every room.'],
@@ -29,10 +36,17 @@ const storeRows: Row[] = [
 ];
 
 const communityRows: Row[] = [
-  ['cooking', 'Cooking with Saima', 'Vlogs', 18240, 'cooking,recipes,food', 'Everyday dishes from five kitchens.'],
+  [
+    'cooking',
+    'Cooking with Saima',
+    'Vlogs',
+    18240,
+    'cooking,recipes,food,lahore',
+    'Everyday dishes from five kitchens.',
+  ],
   ['cricket', 'Cricket Corner', 'Sports', 52310, 'cricket,sports', 'Scores, nets and long evenings at the ground.'],
   ['travel', 'Slow Travellers', 'Vlogs', 7430, 'travel,nature', 'By train, by bus, on foot.'],
-  ['news', 'City News Desk', 'Short Talks', 91200, 'news,city', 'What happened in town today.'],
+  ['news', 'City News Desk', 'Short Talks', 91200, 'news,lahore', 'What happened in town today.'],
   ['music', 'Sur & Saaz', 'Music', 12650, 'music,live', 'Concerts from living rooms and roofs.'],
   ['charity', 'Helping Hands Trust', 'Short Talks', 6045, 'charity,volunteers', 'Meals, books and trees.'],
   ['education', 'Campus Connect', 'Campus Life', 9380, 'education,students', 'Scholarships, notes and campus stories.'],
@@ -60,13 +74,16 @@ const addresses = [
   { cityID: 3, address: '3rd floor, Clifton Arcade, Block 5', homePhNo: '' },
   { cityID: 2, address: '', homePhNo: '+92 61 3555 0190' },
 ];
-/** The one channel that is not at home in Pakistan. */
-const abroad = { key: 'toys', cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' };
+/** Channels that are not at home in Pakistan. */
+const abroad: Partial<Record<string, (typeof addresses)[number]>> = {
+  toys: { cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' },
+  football: { cityID: 6, address: 'Hackney Marshes', homePhNo: '' },
+};
 
 export const channels = [...storeRows, ...communityRows].map(([key, name, category, followers, tags, about], at) => {
   const isStore = at < storeRows.length;
   const page = name.toLowerCase().replace(/[^a-z]+/g, '');
-  const { cityID, address, homePhNo } = key === abroad.key ? abroad : pick(addresses, at);
+  const { cityID, address, homePhNo } = abroad[key] ?? pick(addresses, at);
   const { countryID, cityName, countryName } = whereIs(cityID);
   return {
     key,

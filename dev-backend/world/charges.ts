@@ -1,8 +1,7 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import type { Payments } from '../../src/app/models/payments.model.ts';
+import { type Payments, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 import type { Account } from './accounts.ts';
 import { cardsOf, keepCard } from './cards.ts';
-import { Service } from './payment-services.ts';
 import { keepWalletAccount, walletOf } from './wallets.ts';
 
 /** A payment with one of these is refused, so that refusals can be seen. */

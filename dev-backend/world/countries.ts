@@ -28,11 +28,15 @@ export const countries: Country[] = getCountries()
     calling_code: `+${getCountryCallingCode(code)}`,
   }));
 
+/** No payment service works there yet. */
+const UNITED_KINGDOM = countries.find(({ country_code }) => country_code === 'GB')?.id ?? 0;
+
 export const states: State[] = [
   { id: 1, name: 'Punjab', country_id: PAKISTAN },
   { id: 2, name: 'Sindh', country_id: PAKISTAN },
   { id: 3, name: 'California', country_id: UNITED_STATES },
   { id: 4, name: 'New York', country_id: UNITED_STATES },
+  { id: 5, name: 'England', country_id: UNITED_KINGDOM },
 ];
 
 export const cities: City[] = [
@@ -41,6 +45,7 @@ export const cities: City[] = [
   { id: 3, name: 'Karachi', state_id: 2 },
   { id: 4, name: 'Los Angeles', state_id: 3 },
   { id: 5, name: 'New York', state_id: 4 },
+  { id: 6, name: 'London', state_id: 5 },
 ];
 
 /** The names of a city and of all that it lies in. */

@@ -22,7 +22,7 @@ const texts: ((channel: string, person: string) => [title: string, message: stri
 export function notificationsOf(account: Account): MemberNotification[] {
   const known = inboxes.get(account);
   if (known) return known;
-  const count = account.user.memberInfo.catergoryPreferences?.length ? 60 : 0;
+  const count = account.user.memberInfo.catergoryPreferences?.length ? 45 : 0;
   const inbox = Array.from({ length: count }, (_, at) => {
     const [title, message] = pick(texts, at)(pick(channels, at * 5).record.name, pick(people, at * 7).name);
     return {
@@ -30,7 +30,8 @@ export function notificationsOf(account: Account): MemberNotification[] {
       title,
       message,
       date_created: fromNow(-0.1 - at * at * 0.4),
-      isRead: at > 6 && at % 9 !== 0,
+      // Older ones were sent before the app could tell.
+      isRead: at === 12 ? undefined : at > 6 && at % 9 !== 0,
     };
   });
   inboxes.set(account, inbox);

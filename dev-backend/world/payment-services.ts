@@ -1,7 +1,4 @@
-import type { PaymentServiceModel } from '../../src/app/models/payments.model.ts';
-
-/** The services that the app treats in their own way. */
-export const Service = { topUp: 2, easypaisa: 3, jazzCash: 4, card: 11, cashOnDelivery: 13, walletCash: 16 } as const;
+import { type PaymentServiceModel, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 
 type Row = [id: number, name: string, colour: string, needsReference?: boolean];
 

@@ -65,9 +65,16 @@ function pictureOf(name: string | undefined, at: number): ImageModel {
   };
 }
 
-/** In how many hours each event starts; the first ones have tickets, and one is sold out. */
+/** In how many hours each event starts. */
 const starts = [26, 74, -0.5, -1, 170, -60];
-const tickets = [120, 0, 35];
+/** What is left for the first of them, how many a member can have, and what is taken off from how many tickets on. */
+const tickets: Partial<EventModel>[] = [
+  { remainingTickets: 120, ticketsLimitPerPerson: 6, ticketDiscount: 50, ticketDiscountOnQty: 3 },
+  { remainingTickets: 0 },
+  { remainingTickets: 5, ticketDiscount: 150, ticketDiscountOnQty: 1 },
+  { remainingTickets: 35 },
+  { remainingTickets: 2, ticketsLimitPerPerson: 4 },
+];
 
 function event([, title, description, image]: Row, at: number): EventModel {
   const start = starts[at] ?? 48;
@@ -86,10 +93,11 @@ function event([, title, description, image]: Row, at: number): EventModel {
     isTicketPurchaseRequired: at in tickets,
     fundraiseGoal: 0,
     ticketPrice: 500 + at * 250,
-    ticketDiscount: at ? 0 : 50,
-    ticketDiscountOnQty: at ? 0 : 3,
-    remainingTickets: tickets[at] ?? 0,
-    ticketsLimitPerPerson: at ? 0 : 6,
+    ticketDiscount: 0,
+    ticketDiscountOnQty: 0,
+    remainingTickets: 0,
+    ticketsLimitPerPerson: 0,
+    ...tickets[at],
   };
 }
 
@@ -212,6 +220,7 @@ export const drafts = [
   ofKind('Text', written.texts, ([, , , name], at) => ({
     textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
     postBackground: name ? picture(name) : '',
+    ...(at === 1 && { isDonationRequire: true, donationButtonText: 'Give to the mosque' }),
   })),
   ofKind('Event', written.events, (row, at) => ({ event: event(row, at) })),
   ofKind('Event', written.campaigns, campaign),

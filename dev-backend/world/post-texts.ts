@@ -28,7 +28,7 @@ export const images: Row[] = [
 export const galleries: Row[] = [
   ['travel', 'Five days, four landscapes', '', 'mountain-lake', 'desert-dunes', 'beach-sunset', 'forest-path'],
   ['cooking', 'Our supper club in pictures', 'Photos: Emma', 'pasta-dinner', 'breakfast-table', 'birthday-cake'],
-  ['charity', 'Planting day', '300 saplings, 80 pairs of hands.', 'tree-planting', 'family-picnic'],
+  ['charity', 'Planting day', '300 saplings along the canal in Lahore.', 'tree-planting', 'family-picnic'],
   ['fashion-store', 'Lookbook: weekend', 'Swipe for all looks.', 'market-street'],
   [
     'football',
@@ -82,8 +82,13 @@ export const events: Row[] = [
 ];
 
 export const campaigns: Row[] = [
-  ['charity', 'School bags for 500 children', 'Each bag holds books, pencils and a lunch box.', 'class-room'],
-  ['charity', 'A thousand trees before summer', 'One tree costs less than a cup of coffee.', 'tree-planting'],
+  [
+    'charity',
+    'School bags for 500 children',
+    'Books, pencils and a lunch box for each child in the schools around Lahore.',
+    'class-room',
+  ],
+  ['charity', 'A thousand trees before summer', 'One tree costs less than a cup of coffee in Lahore.', 'tree-planting'],
   ['mosque', 'New carpets for the prayer hall', 'The old ones have served for twenty years.', 'mosque-evening'],
 ];
 
@@ -95,7 +100,7 @@ export const jobs: Row[] = [
     'class-room',
   ],
   ['news', 'Night editor', 'Four evenings a week.', 'news-studio'],
-  ['education', 'Mathematics tutor (part-time)', 'Grades 8 to 10.', 'graduation'],
+  ['education', 'Mathematics tutor (part-time)', 'Grades 8 to 10, in Lahore or online.', 'graduation'],
   ['charity', 'Volunteer coordinator', 'You like lists, phones and people.', 'food-drive'],
   ['fitness', 'Yoga teacher', '', 'gym-workout'],
   ['cooking', 'Assistant in our test kitchen', 'You cook, we film, everybody eats.', 'breakfast-table'],
@@ -107,7 +112,7 @@ export const announcements: Row[] = [
   ['church', 'Clara and Benjamin', 'They are getting married, and you are all invited!', 'wedding'],
   ['charity', 'Little Ayaan needs an operation', 'Every amount brings him closer to it.', 'family-picnic'],
   ['education', 'Professor Nighat Sultana', '', 'graduation'],
-  ['cricket', 'A new captain', 'Welcome, Faisal!', 'cricket-stadium'],
+  ['cricket', 'A new captain', 'Faisal leads the Lahore team from Sunday on. Welcome!', 'cricket-stadium'],
 ];
 
 export const sales: Row[] = [

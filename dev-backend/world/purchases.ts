@@ -1,5 +1,5 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import type { Payments } from '../../src/app/models/payments.model.ts';
+import { type Payments, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 import type {
   MemberDonation,
   PaymentDetail,
@@ -12,7 +12,7 @@ import { countryOfChannel, findChannel } from './channels.ts';
 import { currencyOf } from './countries.ts';
 import { findEvent } from './events.ts';
 import { statusTexts } from './orders.ts';
-import { Service, serviceName } from './payment-services.ts';
+import { serviceName } from './payment-services.ts';
 import { fromNow } from './people.ts';
 import { findPost, type Post, posts } from './posts.ts';
 import { settledMember } from './ready-made.ts';
@@ -78,6 +78,17 @@ function handOver({ account, payment, record }: Purchase, status_id: number): vo
   }
   const event = paymentType === 'Ticket' && findPost(eventID)?.record.event;
   if (event) event.remainingTickets -= TicketQty;
+}
+
+/** Payments that the member has to approve elsewhere. Newest first. */
+export function waitingPurchases(): Purchase[] {
+  return purchases.filter(({ record }) => record.status === statusTexts[Status.UnconfirmedPayment]);
+}
+
+export function decidePurchase({ account, payment, record }: Purchase, isApproved: boolean): void {
+  record.status = statusTexts[isApproved ? Status.Paid : Status.Rejected] ?? '';
+  const film = payment.paymentType === 'Video' ? findVideo(payment.contentID ?? '') : undefined;
+  film?.payments.set(account.user.memberInfo.id, isApproved ? Status.Approved : Status.Rejected);
 }
 
 /** All, or those of one type. */
@@ -169,7 +180,8 @@ for (const post of posts.filter(({ record }) => record.isDonationRequire).slice(
 }
 for (const post of posts) {
   const { id: eventID, remainingTickets = 0, ticketPrice = 0 } = post.record.event ?? {};
-  if (remainingTickets) bought(post, { paymentType: 'Ticket', eventID, TicketQty: 2, Amount: String(2 * ticketPrice) });
+  if (remainingTickets > 10)
+    bought(post, { paymentType: 'Ticket', eventID, TicketQty: 2, Amount: String(2 * ticketPrice) });
 }
 // One in each state; the first paid video is still to be bought.
 const states = [Status.Paid, Status.UnconfirmedPayment, Status.Rejected, Status.Verified];

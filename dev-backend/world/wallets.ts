@@ -1,10 +1,19 @@
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { MobilePaymentAccount, SavedWalletAccount } from '../../src/app/models/payments.model.ts';
 import type { BonusVoucher } from '../../src/app/models/user.model.ts';
-import type { CoinsRedeemPolicy, EwalletBalance, RedeemCoinRate } from '../../src/app/models/wallet.model.ts';
+import type {
+  CoinsRedeemPolicy,
+  EwalletBalance,
+  RedeemCoinRate,
+  RedeemRequestModel,
+} from '../../src/app/models/wallet.model.ts';
 import type { Account } from './accounts.ts';
 import { media } from './media.ts';
 import { fromNow } from './people.ts';
 import { settledMember } from './ready-made.ts';
+
+/** The second state in which a withdrawal waits. */
+const IN_PAYMENT = 34;
 
 export const coinRates: RedeemCoinRate[] = [
   { regionID: 167, coin_price: 0.5 },
@@ -27,41 +36,84 @@ interface Wallet {
   accounts: SavedWalletAccount[];
   vouchers: BonusVoucher[];
   usedVouchers: Set<number>;
+  /** The last one. */
+  withdrawal: RedeemRequestModel | null;
 }
 
+/** What ready-made members have, and what has become of their last withdrawal. All others have next to nothing. */
+const seeds: Partial<Record<string, { coins: number; cash: number; status?: number; remarks?: string }>> = {
+  amina: { coins: 1250, cash: 21_500, status: Status.Approved },
+  emre: { coins: 100, cash: 49.99 },
+  fatima: { coins: 0, cash: 50, status: IN_PAYMENT, remarks: 'The transfer takes two days' },
+  george: { coins: 100, cash: 340, status: Status.Rejected, remarks: 'The account belongs to somebody else' },
+  helpinghands: { coins: 40, cash: 120, status: Status.Pending },
+};
+
 const wallets = new Map<Account, Wallet>();
+
+const withdrawal = {
+  amount: 50,
+  payment_service_id: 3,
+  payment_service_customer_id: '03001234567',
+  redeem_type_id: 1,
+  device_id: '',
+};
 
 const pictures = { image: media('adverts/banner-new-season.jpg'), icon: media('adverts/banner-new-season.jpg') };
 
 export function walletOf(account: Account): Wallet {
   const known = wallets.get(account);
   if (known) return known;
+  const { id: member_id, bonusVouchers = [] } = account.user.memberInfo;
   const isSettled = account === settledMember;
+  const { coins, cash, status, remarks } = seeds[account.user.userName] ?? { coins: 40, cash: 0 };
   const wallet: Wallet = {
     balance: {
-      coins: isSettled ? 1250 : 40,
-      cash: isSettled ? 21_500 : 0,
-      coins_expires_on: fromNow(24 * 60),
+      coins,
+      cash,
+      coins_expires_on: new Date(fromNow(24 * 60)).toDateString(),
       on_hold_coins: isSettled ? 75 : 0,
       on_hold_cash: isSettled ? 300 : 0,
       on_hold_coins_expiry_days: 14,
     },
     accounts: [],
-    vouchers: (account.user.memberInfo.bonusVouchers ?? []).map((voucher) => ({
+    vouchers: bonusVouchers.map((voucher) => ({
       on_hold: false,
       ...pictures,
       ...voucher,
     })),
     usedVouchers: new Set(),
+    withdrawal: status ? { ...withdrawal, member_id, status_id: status, remarks: remarks ?? null } : null,
   };
   if (isSettled) {
     keepWalletAccount(wallet, { mobileAccountNo: '03001234567', isDefault: true }, account.user.emailAddress);
+    keepWalletAccount(wallet, { mobileAccountNo: '03219876543' }, account.user.emailAddress);
     for (const on_hold of [false, false, true]) {
       wallet.vouchers.push({ id: 9101 + wallet.vouchers.length, voucher_type_id: 2, on_hold, ...pictures });
     }
   }
   wallets.set(account, wallet);
   return wallet;
+}
+
+export function isWaiting({ withdrawal }: Wallet): boolean {
+  return withdrawal?.status_id === Status.Pending || withdrawal?.status_id === IN_PAYMENT;
+}
+
+export function waitingWithdrawals(): { account: Account; withdrawal: RedeemRequestModel }[] {
+  return [...wallets].flatMap(([account, wallet]) =>
+    wallet.withdrawal && isWaiting(wallet) ? [{ account, withdrawal: wallet.withdrawal }] : [],
+  );
+}
+
+/** What is rejected goes back into the wallet. */
+export function decideWithdrawal(account: Account, isApproved: boolean): void {
+  const { balance, withdrawal } = walletOf(account);
+  if (!withdrawal) return;
+  withdrawal.status_id = isApproved ? Status.Approved : Status.Rejected;
+  withdrawal.remarks = isApproved ? null : 'The account was not found';
+  balance.on_hold_cash = Math.max(0, balance.on_hold_cash - withdrawal.amount);
+  if (!isApproved) balance.cash += withdrawal.amount;
 }
 
 export function keepWalletAccount({ accounts }: Wallet, typed: MobilePaymentAccount, emailAddress: string): void {

@@ -5,11 +5,14 @@ import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsComponent } from './components/channels/channels.component';
+import { ChatWindowComponent } from './components/chat/chat-window.component';
+import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
+import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
@@ -19,6 +22,7 @@ import { LiveTimeLineComponent } from './components/live-session/live-timeline/l
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
@@ -52,7 +56,11 @@ const forMembers: Routes = [
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
+  { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
+  { path: 'messages', title: 'Messages', component: MessagesComponent },
+  { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
+  { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },

@@ -5,6 +5,8 @@ export interface Settings {
   /** The back end, without "/" at the end, as the next one. */
   readonly apiUrl: string;
   readonly cdnApiUrl: string;
+  /** The back end of the acceptance tests, whose card payments are marked in another way. */
+  readonly acceptanceTestApiUrl: string;
   /** The app's own web deployment, which also serves the payment pages of iOS members. Ends in "/", as the next one. */
   readonly adminPortalUrl: string;
   readonly mobileUrl: string;
@@ -20,6 +22,8 @@ export interface Settings {
   };
   /** Keeps the documents of live screens where there is no Firebase project. */
   readonly documentsUrl?: string;
+  /** Delivers push messages to simulated phones. */
+  readonly pushServiceUrl?: string;
   /** The public web site, on which shared links lie. */
   readonly publicSiteUrl: string;
   readonly ipGeoLocationUrl: string;
@@ -31,8 +35,11 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** The same picture with its whole address: it goes out with messages, and others see it. */
+  readonly defaultLogoUrl: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
   /** The post that the home screen pins. */

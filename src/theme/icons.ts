@@ -1,4 +1,7 @@
+import { addIcons } from 'ionicons';
+
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
+import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
@@ -22,11 +25,13 @@ import comment from '@material-symbols/svg-400/rounded/comment.svg';
 import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_number.svg';
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
+import description from '@material-symbols/svg-400/rounded/description.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import forum from '@material-symbols/svg-400/rounded/forum.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -49,28 +54,33 @@ import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
+import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
+import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
 import receipt_long from '@material-symbols/svg-400/rounded/receipt_long.svg';
 import redeem from '@material-symbols/svg-400/rounded/redeem.svg';
+import refresh from '@material-symbols/svg-400/rounded/refresh.svg';
+import remove from '@material-symbols/svg-400/rounded/remove.svg';
 import report from '@material-symbols/svg-400/rounded/report.svg';
+import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
+import search from '@material-symbols/svg-400/rounded/search.svg';
 import send from '@material-symbols/svg-400/rounded/send.svg';
 import sensors from '@material-symbols/svg-400/rounded/sensors.svg';
 import share from '@material-symbols/svg-400/rounded/share.svg';
-import schedule from '@material-symbols/svg-400/rounded/schedule.svg';
 import shopping_bag from '@material-symbols/svg-400/rounded/shopping_bag.svg';
 import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
-import upload from '@material-symbols/svg-400/rounded/upload.svg';
-import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import upload from '@material-symbols/svg-400/rounded/upload.svg';
+import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
 import visibility_off from '@material-symbols/svg-400/rounded/visibility_off.svg';
@@ -81,10 +91,10 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
-import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
+  add,
   add_box_fill,
   add_business,
   apartment,
@@ -108,11 +118,13 @@ const icons = {
   confirmation_number,
   credit_card,
   delete: delete_,
+  description,
   download,
   edit,
   favorite_fill,
   favorite,
   flag,
+  forum,
   group_add,
   groups_fill,
   groups,
@@ -135,28 +147,33 @@ const icons = {
   photo_camera,
   photo_library,
   play_arrow_fill,
+  play_arrow,
   play_circle_fill,
+  play_circle,
   playlist_play,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
   receipt_long,
   redeem,
+  refresh,
+  remove,
   report,
+  schedule,
+  search,
   send,
   sensors,
   share,
-  schedule,
   shopping_bag,
   shopping_cart,
   sms,
   star_fill,
   storefront_fill,
   storefront,
-  upload,
-  video_library,
   tag,
   thumb_up,
+  upload,
+  video_library,
   videocam,
   visibility,
   visibility_off,

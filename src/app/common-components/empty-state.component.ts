@@ -1,10 +1,16 @@
 import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
 
-/** What a list shows when there is nothing in it: a picture, a sentence and, between the tags, what to do about it. */
+/** What a list shows when there is nothing in it: a picture or icon, a sentence and, between the tags, what to do about it. */
 @Component({
   selector: 'app-empty-state',
+  imports: [IonIcon],
   template: `
-    <img [src]="picture()" alt="" />
+    @if (icon(); as name) {
+      <ion-icon [name]="name" />
+    } @else {
+      <img [src]="picture()" alt="" />
+    }
     <p>{{ text() }}</p>
     <ng-content />
   `,
@@ -23,6 +29,14 @@ import { Component, input } from '@angular/core';
       width: min(60%, 220px);
     }
 
+    ion-icon {
+      padding: var(--space-5);
+      color: var(--color-accent);
+      font-size: 48px;
+      background: var(--color-accent-soft);
+      border-radius: var(--radius-round);
+    }
+
     p {
       margin: 0;
       font-size: var(--text-lead);
@@ -33,4 +47,5 @@ import { Component, input } from '@angular/core';
 export class EmptyStateComponent {
   readonly text = input.required<string>();
   readonly picture = input('./assets/img/common/no_page_w.png');
+  readonly icon = input<string>();
 }

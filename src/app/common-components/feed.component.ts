@@ -16,6 +16,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import {
   IonButton,
   IonContent,
+  IonModalToken,
   IonRefresher,
   IonRefresherContent,
   IonSpinner,
@@ -87,6 +88,7 @@ export class FeedComponent<Row> {
   readonly viewed = output<RowsInView>();
 
   private readonly shared = inject(SharedService);
+  private readonly sheet = inject(IonModalToken, { optional: true });
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
@@ -157,6 +159,7 @@ export class FeedComponent<Row> {
   }
 
   private setCollapsed(hide: boolean): void {
-    if (hide !== this.collapsed()) this.shared.toggleHeaderVisibility(hide);
+    // The tabs over a sheet are those of the page below.
+    if (!this.sheet && hide !== this.collapsed()) this.shared.toggleHeaderVisibility(hide);
   }
 }

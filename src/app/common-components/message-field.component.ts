@@ -37,6 +37,8 @@ import { onVisit } from '../helpers/on-visit';
     }
 
     ion-textarea {
+      --padding-top: 0.8125rem;
+      --padding-bottom: 0.8125rem;
       max-height: 30vh;
       overflow-y: auto;
     }

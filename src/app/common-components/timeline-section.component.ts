@@ -19,8 +19,7 @@ import { IonIcon } from '@ionic/angular';
       display: flex;
       gap: var(--space-2);
       align-items: center;
-      min-height: 52px;
-      padding: 0 var(--space-4);
+      padding: var(--space-3) var(--space-4);
     }
 
     ion-icon {
@@ -31,6 +30,7 @@ import { IonIcon } from '@ionic/angular';
 
     h2 {
       flex: 1;
+      line-height: 1.2;
       margin: 0;
       font-size: var(--text-lead);
       font-weight: 700;

@@ -3,7 +3,8 @@ export interface MemberNotification {
   title: string;
   message: string;
   date_created: string;
-  isRead: boolean;
+  /** Missing where nobody knows. */
+  isRead?: boolean | undefined;
 }
 
 /** Marks a notification as read. */

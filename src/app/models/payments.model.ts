@@ -1,9 +1,20 @@
 import type { MemberCart, MemberCartItem } from './cart.model';
 import type { StoreOrder } from './order.model';
 
+/** The ids of the services that the app knows. */
+export const PaymentService = {
+  topUp: 2,
+  easypaisa: 3,
+  jazzCash: 4,
+  card: 11,
+  cashOnDelivery: 13,
+  /** What the member has in the e-wallet. */
+  walletCash: 16,
+} as const;
+
 /** A payment service that a member can choose. */
 export interface PaymentServiceModel {
-  /** 3 EasyPaisa wallet, 11 card, 13 cash on delivery, 16 wallet cash; others collect by themselves. */
+  /** Those that `PaymentService` does not name collect by themselves. */
   id: number;
   serviceName: string;
   logo: string;

@@ -1,5 +1,6 @@
 import { defer, firstValueFrom, from, merge, ReplaySubject, Subject } from 'rxjs';
 
+import { environment } from '../../environments/environment';
 import { BrowserPhone } from './browser-phone';
 import { DeviceDescription, DynamicLink, Phone, PickedPicture, PictureLimits, ShortLinkRequest } from './phone';
 import { PhoneCall, PhoneControls, PhonePermission } from './phone-controls';
@@ -140,8 +141,10 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
 
   override readonly showToast = showToast;
 
-  override requestPushPermission(): Promise<boolean> {
-    return this.isGranted('push');
+  override async requestPushPermission(): Promise<boolean> {
+    const isGranted = await this.isGranted('push');
+    if (isGranted && environment.pushServiceUrl) this.listenTo(environment.pushServiceUrl);
+    return isGranted;
   }
 
   override pushToken(): Promise<string> {
@@ -205,6 +208,12 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
   override pickPictures(limits: PictureLimits): Promise<PickedPicture[]> {
     const data = this.preparedPicture();
     return data === undefined ? super.pickPictures(limits) : Promise.resolve([{ data }]);
+  }
+
+  /** Messages that the back end sends. */
+  private listenTo(pushService: string): void {
+    const receive = ({ data }: MessageEvent<string>) => this.receivePush(JSON.parse(data) as object);
+    new EventSource(pushService).addEventListener('message', receive);
   }
 
   private isGranted(permission: PhonePermission): Promise<boolean> {

@@ -23,6 +23,8 @@ export const retried: Attempts = { most: 3, once: false, reportTo: 'app', timeLi
 /** For what adds, toggles, orders, redeems or uses something up, counts tries or sends a letter. */
 export const neverTwice: Attempts = { ...retried, once: true };
 export const singleAttempt: Attempts = { ...neverTwice, most: 1 };
+/** The member may have to approve it on the phone before there is an answer. */
+export const payment: Attempts = { ...singleAttempt, timeLimit: 90_000 };
 export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
 /** The same without the event that ends a pull-to-refresh. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };

@@ -22,7 +22,7 @@ export class AnnouncementCardComponent {
   protected readonly actions = inject(PostActions);
   private readonly screens = inject(Screens);
 
-  protected view(): void {
+  protected viewAnnouncement(): void {
     this.screens.announcement(this.post().id);
   }
 }

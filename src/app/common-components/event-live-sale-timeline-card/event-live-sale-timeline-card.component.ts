@@ -19,6 +19,17 @@ import { PostCardComponent } from '../post-card/post-card.component';
     app-picture {
       height: clamp(250px, 80vw, 400px);
     }
+
+    .recorded {
+      width: fit-content;
+      margin: var(--space-3) var(--space-4) 0;
+      padding: 2px var(--space-2);
+      color: var(--color-text-quiet);
+      font-size: var(--text-note);
+      font-weight: 600;
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius-small);
+    }
   `,
 })
 export class EventLiveSaleTimelineCardComponent {
@@ -27,7 +38,7 @@ export class EventLiveSaleTimelineCardComponent {
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
 
-  protected view(): void {
+  protected viewLiveSchedule(): void {
     const post = this.post();
     if (!post.liveSessionVideo) return this.screens.liveSchedule(post.id);
     this.screens.recordedSale({

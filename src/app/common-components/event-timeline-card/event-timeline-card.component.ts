@@ -15,6 +15,12 @@ import { PostCardComponent } from '../post-card/post-card.component';
   selector: 'app-event-timeline-card',
   imports: [DatePipe, DonateButtonComponent, IonButton, IonIcon, PictureComponent, PostCardComponent],
   templateUrl: './event-timeline-card.component.html',
+  styles: `
+    .layers .badge {
+      right: auto;
+      left: var(--space-3);
+    }
+  `,
 })
 export class EventTimelineCardComponent {
   readonly post = input.required<PostModel>();

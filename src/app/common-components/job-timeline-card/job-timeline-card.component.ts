@@ -11,7 +11,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
   selector: 'app-job-timeline-card',
   imports: [IonIcon, PictureComponent, PostCardComponent],
   template: `
-    <app-post-card kind="Jobs" [post]="post()">
+    <app-post-card type="Jobs" [post]="post()">
       @if (post().jobs; as job) {
         <button type="button" class="picture" (click)="screens.job(post().id)">
           <app-picture natural [src]="job.image" [alt]="post().title" />

@@ -23,7 +23,7 @@ interface ShownProduct {
   imports: [CardHeaderComponent, IonIcon, PictureComponent],
   templateUrl: './live-session-timeline-card.component.html',
   styleUrl: './live-session-timeline-card.component.scss',
-  host: { class: 'timeline-card' },
+  host: { class: 'timeline-card', role: 'article' },
 })
 export class LiveSessionTimelineCardComponent {
   readonly data = input.required<LiveSessionModel>();
@@ -36,7 +36,7 @@ export class LiveSessionTimelineCardComponent {
   /** The screens of a session start with this number of viewers, from 10 to 99, until they know better. */
   private readonly views = 10 + Math.floor(Math.random() * 90);
 
-  protected readonly options = [{ icon: 'volume-off', text: 'Mute', choose: () => this.mute() }];
+  protected readonly options = [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox() }];
   protected readonly defaultLogo = environment.defaultLogo;
 
   protected readonly time = computed(() => postDate(this.data().start_date_time));
@@ -63,16 +63,16 @@ export class LiveSessionTimelineCardComponent {
     return Array.isArray(products) ? (products as ShownProduct[]) : [];
   });
 
-  protected openChannel(): void {
+  protected gotoChannelHome(): void {
     const { community_id, communitytypeid } = this.data();
     if (communitytypeid) this.screens.channel(community_id, communitytypeid);
   }
 
-  protected watch(): void {
+  protected watchNow(): void {
     this.screens.session(this.data(), { views: this.views, page: this.sourceRouter() });
   }
 
-  private async mute(): Promise<void> {
+  private async openBlockedBox(): Promise<void> {
     const { id, community_id, community_name } = this.data();
     const content = { contentID: id, channelID: community_id, authorName: community_name };
     await mute(this.dialogs, { contentType: 'LiveSession', ...content });

@@ -35,6 +35,7 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
       min-width: 0;
       padding: 0;
       text-align: start;
+      text-transform: inherit;
     }
 
     app-picture {
@@ -58,6 +59,8 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
       display: block;
       color: var(--color-text-quiet);
       font-size: var(--text-note);
+      // Also where names are capitalised.
+      text-transform: none;
     }
   `,
 })

@@ -32,6 +32,23 @@ export interface Option {
       </ion-popover>
     }
   `,
+  styles: `
+    ion-popover {
+      --width: max-content;
+      --max-width: 90vw;
+      --backdrop-opacity: 0.15;
+
+      &::part(content) {
+        border-radius: var(--radius);
+        box-shadow: var(--shadow-raised);
+      }
+    }
+
+    ion-item ion-icon {
+      margin-inline-end: var(--space-3);
+      color: var(--color-text-quiet);
+    }
+  `,
 })
 export class OptionsMenuComponent {
   readonly options = input.required<readonly Option[]>();

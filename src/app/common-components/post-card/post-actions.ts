@@ -6,7 +6,6 @@ import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { mute } from '../../components/modals/blocked.component';
 import { report } from '../../components/modals/complain-modal.component';
 import { share } from '../../components/modals/share/share-modal.component';
-import { accountConfirmed } from '../../components/modals/verify-account/account-gate';
 import { channelTypeOf } from '../../helpers/channel-type-of';
 import { ChannelType } from '../../models/channel.model';
 import { FavoriteContent } from '../../models/post-reaction.model';
@@ -35,13 +34,13 @@ export class PostActions {
   private readonly sheets = inject(Sheets);
   private readonly state = inject(PostState);
 
-  openAuthor(post: PostModel, { opensStores }: PostKind): void {
+  gotoChannelHome(post: PostModel, { opensStores }: PostKind): void {
     const type = opensStores ? channelTypeOf(post) : ChannelType.community;
     if (type) this.screens.channel(post.authorID, type);
   }
 
   /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
-  like(post: PostModel): void {
+  likeDislikePost(post: PostModel): void {
     const { isLiked, likesCount } = this.state.latest(post);
     if (!isLiked) this.state.change(post, { isLiked: true, likesCount: likesCount + 1 });
     else if (likesCount > 0) this.state.change(post, { isLiked: false, likesCount: likesCount - 1 });
@@ -49,7 +48,7 @@ export class PostActions {
   }
 
   /** Shows what the back end has counted. */
-  async likeWhenAnswered(post: PostModel): Promise<void> {
+  async likeDislikePinPost(post: PostModel): Promise<void> {
     const reply = await this.sendLike(post);
     if (reply?.status !== 'success') return;
     this.state.change(post, { isLiked: !this.state.latest(post).isLiked, likesCount: reply.data });
@@ -63,18 +62,20 @@ export class PostActions {
       isFavourite ? this.api.SaveFavoriteContent(body) : this.api.RemoveFavoriteContent(body),
     );
     if (!reply) return;
+    const [done, refused] = isFavourite
+      ? [`${contentType} has been added to favorite`, 'Could not add content to favorite']
+      : [`${contentType} has been removed from favorite`, 'Could not remove content from favorite'];
     if (reply.status !== 'success') {
-      const change = isFavourite ? 'add content to' : 'remove content from';
-      this.notifications.showError(`Could not ${change} favorite`);
+      this.notifications.showError(refused);
       return;
     }
     this.state.change(post, { isFavourite });
-    // The list of favourites has cards of its own for the other kinds.
+    // The screen of favourites, which shows these two as cards, loads its list anew.
     if (!isFavourite && ['Announcement', 'Text'].includes(contentType)) this.shared.getfavouritesContent();
-    this.notifications.showSuccess(`${contentType} has been ${isFavourite ? 'added to' : 'removed from'} favorite`);
+    this.notifications.showSuccess(done);
   }
 
-  async comment(post: PostModel): Promise<void> {
+  async openCommentsSheet(post: PostModel): Promise<void> {
     await showComments(this.sheets, post.id);
     const reply = await answerTo(this.api.GetPostCommentsCount(post.id));
     if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
@@ -88,11 +89,11 @@ export class PostActions {
     await share(this.dialogs, { ...named, desc: 'Lumavo Media', ...content });
   }
 
-  async report({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {
+  async openComplainBox({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {
     await report(this.dialogs, { contentType, contentID: id, postTitle: title, postUrl: reportLink(id) });
   }
 
-  async mute({ sqlID = 0, authorID, authorName }: PostModel): Promise<void> {
+  async openBlockedBox({ sqlID = 0, authorID, authorName }: PostModel): Promise<void> {
     await mute(this.dialogs, { contentType: 'Post', contentID: sqlID, channelID: authorID, authorName });
   }
 
@@ -102,7 +103,6 @@ export class PostActions {
 
   /** A donation to what an announcement asks for. */
   async support({ id, sqlID = 0 }: PostModel, { authorID }: AnnouncementModel): Promise<void> {
-    if (!(await accountConfirmed(this.dialogs))) return;
     const content = { channelID: authorID, contentID: sqlID, contentType: 'Announcement', postID: id };
     await this.paying.donate(content, { donate: 'Support' });
   }

@@ -14,11 +14,11 @@ import { PostKind, PostKindName, postKinds } from './post-kinds';
   imports: [CardHeaderComponent, IonIcon, OptionsMenuComponent],
   templateUrl: './post-card.component.html',
   styleUrl: './post-card.component.scss',
-  host: { class: 'timeline-card' },
+  host: { class: 'timeline-card', role: 'article' },
 })
 export class PostCardComponent {
   readonly post = input.required<PostModel>();
-  readonly kind = input.required<PostKindName>();
+  readonly type = input.required<PostKindName>();
   /** Its like waits for the answer. */
   readonly isPin = input(false);
   readonly menuAtFoot = input(false, { transform: booleanAttribute });
@@ -27,13 +27,13 @@ export class PostCardComponent {
   private readonly state = inject(PostState);
 
   protected readonly latest = computed(() => this.state.latest(this.post()));
-  protected readonly look = computed((): PostKind => postKinds[this.kind()]);
-  protected readonly time = computed(() => this.look().time(this.post()));
+  protected readonly kind = computed((): PostKind => postKinds[this.type()]);
+  protected readonly time = computed(() => this.kind().time(this.post()));
 
   protected readonly options = computed((): Option[] => {
     const post = this.post();
-    const look = this.look();
-    const { favourite } = look;
+    const kind = this.kind();
+    const { favourite } = kind;
     const { isFavourite } = this.latest();
     return [
       ...(favourite
@@ -45,17 +45,17 @@ export class PostCardComponent {
             },
           ]
         : []),
-      { icon: 'flag', text: 'Report Abuse', choose: () => this.actions.report(post, look) },
-      { icon: 'volume-off', text: 'Mute', choose: () => this.actions.mute(post) },
+      { icon: 'flag', text: 'Report Abuse', choose: () => this.actions.openComplainBox(post, kind) },
+      { icon: 'volume-off', text: 'Mute', choose: () => this.actions.openBlockedBox(post) },
     ];
   });
 
   protected isWhole(action: 'like' | 'comment' | 'share'): boolean {
-    return !this.look().narrow?.includes(action);
+    return !this.kind().narrow?.includes(action);
   }
 
   protected like(): void {
-    if (this.isPin()) void this.actions.likeWhenAnswered(this.post());
-    else this.actions.like(this.post());
+    if (this.isPin()) void this.actions.likeDislikePinPost(this.post());
+    else this.actions.likeDislikePost(this.post());
   }
 }

@@ -17,6 +17,7 @@ import { productBuyer } from './product-buyer';
   `,
   styles: `
     :host {
+      --icon: 24px;
       display: flex;
       gap: var(--space-1);
       align-items: center;
@@ -25,10 +26,11 @@ import { productBuyer } from './product-buyer';
       font-weight: 600;
     }
 
-    button {
+    .icon-button {
       // The icon ends where the line does.
-      margin: -8px -10px -8px auto;
+      margin: -8px calc((var(--icon) - var(--target)) / 2) -8px auto;
       color: var(--color-accent);
+      font-size: var(--icon);
     }
   `,
 })

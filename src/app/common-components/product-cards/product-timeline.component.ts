@@ -43,6 +43,7 @@ import { productBuyer } from './product-buyer';
     }
 
     app-buy-line {
+      --icon: 32px;
       padding: var(--space-2) var(--space-4) var(--space-3);
     }
   `,

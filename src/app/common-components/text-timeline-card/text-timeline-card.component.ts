@@ -10,9 +10,9 @@ import { PostCardComponent } from '../post-card/post-card.component';
   selector: 'app-text-timeline-card',
   imports: [DonateButtonComponent, PostCardComponent],
   template: `
-    <app-post-card kind="Text" [post]="post()" [isPin]="isPin()">
+    <app-post-card type="Text" [post]="post()" [isPin]="isPin()">
       @if (post().text) {
-        <div class="with-strip">
+        <div class="layers">
           <button
             type="button"
             class="words"

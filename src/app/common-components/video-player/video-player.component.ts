@@ -26,9 +26,9 @@ export class VideoPlayerComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly element = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
-  protected readonly kind = computed(() => this.videoSource().split('.').at(-1) ?? '');
-  /** Other kinds, but for streams, show only the poster. */
-  protected readonly isFile = computed(() => ['mp4', 'webm'].includes(this.kind()));
+  protected readonly videoType = computed(() => this.videoSource().split('.').at(-1) ?? '');
+  protected readonly isFile = computed(() => ['mp4', 'webm'].includes(this.videoType()));
+  private readonly isStream = computed(() => this.videoType() === 'm3u8');
 
   protected readonly isPaused = signal(false);
   protected readonly isWaiting = signal(false);
@@ -45,7 +45,7 @@ export class VideoPlayerComponent {
   protected readonly notice = signal(0);
   private run = 0;
   private endOfRun?: ReturnType<typeof setTimeout>;
-  private lastTap = 0;
+  private lastTap = -Infinity;
 
   constructor() {
     const phone = inject(Phone);
@@ -92,13 +92,17 @@ export class VideoPlayerComponent {
   }
 
   private async start(): Promise<void> {
-    if (this.kind() === 'm3u8' && !this.video.src) await this.attachStream();
-    await this.play();
+    if (this.isStream() && !this.video.src) await this.attachStream();
+    // Of other kinds only the poster shows.
+    if (this.isFile() || this.isStream()) await this.play();
   }
 
-  /** Some browsers let no video start by itself: it waits for a tap. */
+  /** What can't start, because it is broken or the browser wants a tap first, waits for a tap. */
   private async play(): Promise<void> {
-    await this.video.play().catch(() => this.isPaused.set(this.video.paused));
+    await this.video.play().catch(() => {
+      this.isPaused.set(true);
+      this.isWaiting.set(false);
+    });
   }
 
   private async attachStream(): Promise<void> {

@@ -13,7 +13,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
   imports: [DonateButtonComponent, IonIcon, PictureComponent, PostCardComponent],
   template: `
     @if (post().video; as video) {
-      <app-post-card kind="Video" [post]="post()">
+      <app-post-card type="Video" [post]="post()">
         <h2>{{ post().title }}</h2>
         @if (video.isDonationCollectionEnabled === true && video.isPaidContent === false) {
           <div class="buttons">

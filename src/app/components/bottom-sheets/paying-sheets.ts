@@ -1,7 +1,19 @@
-import { Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 
 import { EventModel } from '../../models/event.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { PaymentPages } from '../../services/payments/payment-pages';
+import { PaymentTurn } from '../../services/payments/payment-turn';
+import { Path, path } from '../../services/rest-client';
+import { Sheets } from '../../services/sheets';
+import { accountConfirmed } from '../modals/verify-account/account-gate';
+import { BottomSheetDonationPaymentsComponent } from './donation-payments/bottom-sheet-donation-payments.component';
+import { BottomSheetEventFollowUpComponent } from './event-follow-up/bottom-sheet-event-follow-up.component';
+import { ProceedToPaymentComponent } from './proceed-to-payment/proceed-to-payment.component';
+import { BottomSheetTicketPaymentsComponent } from './ticket-payments/bottom-sheet-ticket-payments.component';
+import { BottomSheetVideoPaymentsComponent } from './video-payments/bottom-sheet-video-payments.component';
 
 export interface Payable {
   readonly channelID: number;
@@ -11,20 +23,59 @@ export interface Payable {
   readonly postID?: string | number | undefined;
 }
 
+/** Only members with a confirmed account can donate to these. */
+const needsConfirmedAccount = ['Announcement', 'Channel', 'liveSession'];
+
 /** The sheets in which members pay for what a post or a live session asks. On iOS they lead to the payment pages. */
 @Service()
 export class PayingSheets {
-  /** The terms, and then the donation. "Support" words it for an announcement; a live session hears of it in its room. */
-  donate(content: Payable, { donate, room }: { donate?: 'Support'; room?: RoomVoice } = {}): Promise<void> {
-    return Promise.reject(new Error(JSON.stringify([content, donate, room])));
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly pages = inject(PaymentPages);
+  private readonly sheets = inject(Sheets);
+  private readonly turn = inject(PaymentTurn);
+
+  /**
+   * The terms, and then the donation. `donate` is the wording of the control that was tapped: "Support" for an
+   * announcement. A live session hears of the donation in its room.
+   */
+  async donate(content: Payable, { donate = '', room }: { donate?: string; room?: RoomVoice } = {}): Promise<void> {
+    if (needsConfirmedAccount.includes(content.contentType) && !(await accountConfirmed(this.dialogs))) return;
+    const { value: hasAgreed } = await this.sheets.open<true>(
+      ProceedToPaymentComponent,
+      {},
+      { label: 'Terms & Conditions', static: true },
+    );
+    if (!hasAgreed) return;
+    if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobilepay', content));
+    await this.sheets.open(
+      BottomSheetDonationPaymentsComponent,
+      { content, donate, ...(room && { room }) },
+      { label: donate || 'Donate', static: true },
+    );
   }
 
-  buyTickets(content: Payable): Promise<void> {
-    return Promise.reject(new Error(JSON.stringify([content])));
+  async buyTickets(content: Required<Payable>): Promise<void> {
+    if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobileticketpay', content));
+    await this.sheets.open(BottomSheetTicketPaymentsComponent, { content }, { label: 'Buy Tickets', static: true });
+  }
+
+  /** After a payment, `GlobalConstants.reloadVideo` is set: the screen of the video then asks again what may be seen. */
+  async buyVideo(content: Required<Payable>, price: number): Promise<void> {
+    if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobilevideopay', content, `/${price}`));
+    await this.sheets.open(BottomSheetVideoPaymentsComponent, { content, price }, { label: 'Buy Video', static: true });
+    // Who closes the sheet early must not be asked to buy the video once more.
+    await this.turn.end();
   }
 
   /** "Remind Me" of an event. */
-  remindOfEvent(event: EventModel): Promise<void> {
-    return Promise.reject(new Error(JSON.stringify([event])));
+  async remindOfEvent(eventModel: EventModel): Promise<void> {
+    await this.sheets.open(BottomSheetEventFollowUpComponent, { eventModel }, { label: 'Event Follow Up' });
+  }
+
+  /** What belongs to no post has the post 0 there. */
+  private pageOf(page: string, { contentID, channelID, contentType, postID = 0 }: Payable, rest = ''): Path {
+    const address = path`${page}/${contentID}/${channelID}/${contentType}/${postID}/${this.authentication.memberID}`;
+    return () => address() + rest;
   }
 }

@@ -1,5 +1,7 @@
-import { booleanAttribute, Component, input } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
+
+import { injectDialog } from '../../services/overlays';
 
 /** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
 @Component({
@@ -7,12 +9,21 @@ import { IonIcon } from '@ionic/angular';
   imports: [IonIcon],
   template: `
     @if (heading()) {
-      <h2>
-        @if (icon()) {
+      <header>
+        @if (canGoBack()) {
+          <button type="button" class="icon-button" aria-label="Back" (click)="back.emit()">
+            <ion-icon name="arrow-back" />
+          </button>
+        } @else if (icon()) {
           <ion-icon [name]="icon()" />
         }
-        {{ heading() }}
-      </h2>
+        <h2>{{ heading() }}</h2>
+        @if (closable()) {
+          <button type="button" class="icon-button" aria-label="Close" (click)="sheet.close()">
+            <ion-icon name="close" />
+          </button>
+        }
+      </header>
     }
     <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
     <div class="ion-content-scroll-host"><ng-content /></div>
@@ -30,18 +41,32 @@ import { IonIcon } from '@ionic/angular';
       height: 88vh;
     }
 
-    h2 {
+    header {
+      display: flex;
       flex: none;
-      margin: 0;
+      gap: var(--space-2);
+      align-items: center;
       padding: var(--space-5) var(--space-4) var(--space-3);
+    }
+
+    h2 {
+      flex: 1;
+      min-width: 0;
+      margin: 0;
       font-size: var(--text-title);
       font-weight: 700;
       overflow-wrap: anywhere;
     }
 
-    ion-icon {
-      vertical-align: -0.15em;
+    header > ion-icon {
+      flex: none;
       color: var(--color-accent);
+      font-size: 24px;
+    }
+
+    button {
+      // The icon, not its target, stands in line with the text.
+      margin: calc(-1 * var(--space-3));
     }
 
     div {
@@ -57,5 +82,11 @@ import { IonIcon } from '@ionic/angular';
 export class SheetFrameComponent {
   readonly heading = input('');
   readonly icon = input('');
+  readonly canGoBack = input(false);
+  /** Shows a close button, for sheets that a tap beside them does not close. */
+  readonly closable = input(false, { transform: booleanAttribute });
   readonly tall = input(false, { transform: booleanAttribute });
+  readonly back = output();
+
+  protected readonly sheet = injectDialog();
 }

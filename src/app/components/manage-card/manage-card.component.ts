@@ -5,13 +5,13 @@ import { map } from 'rxjs';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { SavedCardComponent } from '../../common-components/saved-card.component';
 import { accepted } from '../../helpers/accepted';
-import { cardPicture } from '../../helpers/card-picture';
 import { loadedList } from '../../helpers/loaded-list';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { savedMeansQuery } from '../../helpers/payment-bodies';
-import { Reply } from '../../models/reply.model';
+import { savedIn } from '../../helpers/saved-means';
 import { SavedCard } from '../../models/saved-card.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -22,7 +22,7 @@ import { confirm } from '../modals/confirmdialogs.component';
 /** The bank cards that the member has saved while paying. */
 @Component({
   selector: 'app-manage-card',
-  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
+  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent, SavedCardComponent],
   templateUrl: './manage-card.component.html',
   styleUrl: './manage-card.component.scss',
 })
@@ -32,19 +32,17 @@ export class ManageCardComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly cardPicture = cardPicture;
   protected readonly cards = loadedList(
     () => this.authentication.currentUserValue ?? undefined,
-    (member) => this.api.GetMemberCreditCards(savedMeansQuery(member)).pipe(map(savedCards)),
+    (member) =>
+      this.api
+        .GetMemberCreditCards(savedMeansQuery(member))
+        .pipe(map((reply) => ({ ...reply, status: 'success', data: savedIn<SavedCard>('cards', reply) }))),
   );
   protected readonly removing = oneAtATime();
 
   constructor() {
     onVisit(() => this.cards.reload());
-  }
-
-  protected expiry({ card_expiry_month, card_expiry_year }: SavedCard): string {
-    return `${String(card_expiry_month).padStart(2, '0')}/${card_expiry_year}`;
   }
 
   protected removeCard({ id }: SavedCard): void {
@@ -60,10 +58,4 @@ export class ManageCardComponent {
       }
     });
   }
-}
-
-/** The back end refuses when there are none. */
-function savedCards({ status, message, data }: Reply<string | null>): Reply<SavedCard[]> {
-  const { cards = [] } = (status === 'success' && data ? JSON.parse(data) : {}) as { cards?: SavedCard[] };
-  return { status: 'success', message, data: cards.filter(({ unique_id }) => !!unique_id) };
 }

@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { IonIcon, NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
+import { Sheets } from '../../services/sheets';
+import { openSearch } from '../bottom-sheets/search/search.component';
 
 /** The tabs of the main screens. They stand under the app bar. */
 @Component({
@@ -22,11 +24,13 @@ import { GlobalConstants } from '../../../environments/environment';
 })
 export class NavBottomComponent {
   private readonly navigation = inject(NavController);
+  private readonly sheets = inject(Sheets);
 
   protected readonly tabs = [
     { key: 'Home', label: 'Home', icon: 'home', open: () => this.home() },
     { key: 'Marketplace', label: 'Marketplace', icon: 'storefront', open: () => this.marketplace() },
     { key: 'CommunityTimeLine', label: 'Communities', icon: 'groups', open: () => this.trend() },
+    { key: 'Search', label: 'Search', icon: 'search', open: () => this.openSearchSheet() },
   ];
 
   protected get getSelectedButton(): string {
@@ -44,5 +48,9 @@ export class NavBottomComponent {
 
   private trend(): void {
     void this.navigation.navigateForward('/community_new_timeline');
+  }
+
+  private openSearchSheet(): void {
+    void openSearch(this.sheets);
   }
 }

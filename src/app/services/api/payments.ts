@@ -1,5 +1,5 @@
 import { Denomination, MarketPlacePayment, Payments, PaymentServiceModel } from '../../models/payments.model';
-import { path, RestClient, singleAttempt } from '../rest-client';
+import { path, payment, RestClient } from '../rest-client';
 
 export const paymentOperations = (client: RestClient) => ({
   getMerchantPaymentServicesRegionwise: (regionID: number, type: 'payment' | 'donate') =>
@@ -13,14 +13,14 @@ export const paymentOperations = (client: RestClient) => ({
   GetPaymentServicesByChannelID: (id: number) =>
     client.get<PaymentServiceModel[]>(path`Channel/GetPaymentServicesByChannelID/${id}`),
 
-  PayDonation: (obj: Payments) => client.post(path`Member/MakePayment`, obj, singleAttempt),
-  MakePayment: (obj: Payments) => client.post(path`Member/MakePayment`, obj, singleAttempt),
+  PayDonation: (obj: Payments) => client.post(path`Member/MakePayment`, obj, payment),
+  MakePayment: (obj: Payments) => client.post(path`Member/MakePayment`, obj, payment),
   /** For services that collect the payment by themselves. */
-  SaveDonationInfo: (obj: Payments) => client.post(path`Member/SaveDonationInfo`, obj, singleAttempt),
+  SaveDonationInfo: (obj: Payments) => client.post(path`Member/SaveDonationInfo`, obj, payment),
   MakeMarketplacePayment: (marketplacePayment: MarketPlacePayment) =>
-    client.post(path`Member/MakeMarketplacePayment`, marketplacePayment, singleAttempt),
-  MakeMemberCartPayment: (obj: Payments) => client.post(path`Member/MakeMemberCartPayment`, obj, singleAttempt),
-  MakeDirectPayment: (obj: Payments) => client.post(path`Member/MakeDirectPayment`, obj, singleAttempt),
+    client.post(path`Member/MakeMarketplacePayment`, marketplacePayment, payment),
+  MakeMemberCartPayment: (obj: Payments) => client.post(path`Member/MakeMemberCartPayment`, obj, payment),
+  MakeDirectPayment: (obj: Payments) => client.post(path`Member/MakeDirectPayment`, obj, payment),
 
   /** JSON text of a record whose `accounts` is a list of `SavedWalletAccount`; empty when none is saved. */
   GetUsersEasyPaisaAccounts: (obj: Payments) => client.post<string | null>(path`Member/GetUsersEasyPaisaAccounts`, obj),

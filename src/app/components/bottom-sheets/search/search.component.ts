@@ -1,8 +1,105 @@
+import { Component, inject, input, linkedSignal, OnInit, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonIcon, IonInput, IonModalToken } from '@ionic/angular';
+import { debounceTime, Subject } from 'rxjs';
+
+import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { SearchModel } from '../../../models/search.model';
+import { injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
+import { Subscriptions } from '../../../services/subscriptions';
+import { FoundChannelComponent, SubscriptionStep } from './found-channel.component';
+import { SearchHitComponent } from './search-hit.component';
+import { isOfChannels, searchHits, SearchScope } from './search-hits';
 
-export type SearchScope =
-  'All' | 'community' | 'store' | 'Video' | 'Image' | 'Event' | 'Announcement' | 'Jobs' | 'LiveSale';
+/** Milliseconds after the last key until the search begins by itself. */
+const TIME_TO_TYPE = 300;
 
-export function openSearch(sheets: Sheets, searchType: SearchScope = 'All'): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([searchType, sheets])));
+const scopes: Chip<SearchScope>[] = [
+  { value: 'All', label: 'All' },
+  { value: 'community', label: 'Communities' },
+  { value: 'store', label: 'Stores' },
+  { value: 'Video', label: 'Videos' },
+  { value: 'Image', label: 'Images' },
+  { value: 'Event', label: 'Events' },
+  { value: 'Announcement', label: 'Announcement' },
+  { value: 'Jobs', label: 'Jobs' },
+  { value: 'LiveSale', label: 'Live Sale' },
+];
+
+/** Finds posts and channels, over any screen. */
+@Component({
+  selector: 'app-search',
+  imports: [
+    ChipRowComponent,
+    EmptyStateComponent,
+    FeedComponent,
+    FoundChannelComponent,
+    IonIcon,
+    IonInput,
+    RowOfDirective,
+    SearchHitComponent,
+  ],
+  templateUrl: './search.component.html',
+  styleUrl: './search.component.scss',
+})
+export class BottomSheetSearchComponent implements OnInit {
+  readonly searchType = input<SearchScope>('All');
+
+  private readonly subscriptions = inject(Subscriptions);
+  protected readonly sheet = injectSheet(200);
+
+  protected readonly scopes = scopes;
+  protected readonly scope = linkedSignal(() => this.searchType());
+  protected readonly text = signal('');
+  /** The text that was looked for. */
+  protected readonly searched = signal('');
+  protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
+  protected readonly isOfChannels = isOfChannels;
+  protected readonly changing = oneAtATime();
+
+  private readonly typed = new Subject<void>();
+  private readonly field = viewChild.required(IonInput);
+
+  constructor() {
+    this.typed.pipe(debounceTime(TIME_TO_TYPE), takeUntilDestroyed()).subscribe(() => {
+      if (this.text() !== this.searched()) this.search();
+    });
+    inject(IonModalToken).addEventListener('ionModalDidPresent', () => void this.field().setFocus(), { once: true });
+  }
+
+  ngOnInit(): void {
+    this.search();
+  }
+
+  protected type(text: string): void {
+    this.text.set(text);
+    this.typed.next();
+  }
+
+  protected setSearchType(scope: SearchScope): void {
+    this.scope.set(scope);
+    this.hits.remove(() => true);
+    this.search();
+  }
+
+  protected search(): void {
+    this.searched.set(this.text());
+    // Channels stay in sight until others are found.
+    void (isOfChannels(this.scope()) ? this.hits.reload() : this.hits.restart());
+  }
+
+  protected changeSubscription(hit: SearchModel, step: SubscriptionStep): void {
+    void this.changing.run(async () => {
+      const change = await this.subscriptions[step](Number(hit.id), hit);
+      this.hits.change((other) => (other.id === hit.id ? { ...other, ...change } : other));
+    });
+  }
+}
+
+export async function openSearch(sheets: Sheets, searchType: SearchScope = 'All'): Promise<void> {
+  await sheets.open(BottomSheetSearchComponent, { searchType }, { label: 'Search', cssClass: 'whole-screen' });
 }

@@ -1,0 +1,48 @@
+import { expect } from '@playwright/test';
+
+import { failedRequests, signIn, test } from './members.ts';
+
+test.describe('a conversation', () => {
+  test.use({ expectedErrors: failedRequests });
+
+  test('goes on after a message could not be sent, and the store answers', async ({ page, request }) => {
+    const member = await signIn(page);
+    await page.goto('/chat?id=20001&name=Corner%20Sneakers&logo=/no-logo.jpg&phone=android&panel=off');
+    await expect(page.getByText('You do not have any message yet')).toBeVisible();
+    await request.post('/stand-in/disturbances', {
+      data: { operation: 'POST Common/AddChatMessage', effect: 'lose', accountID: member.id },
+    });
+
+    const field = page.getByRole('textbox', { name: 'Type a message' });
+    await field.fill('  Do you have size 39?');
+    await page.getByRole('button', { name: 'Send' }).tap();
+    await expect(field).toHaveValue('');
+    await expect(page.getByText('Unable to send message. Please try again')).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).tap();
+    await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
+
+    const sent = await request.get(`/stand-in/requests?operation=POST Common/AddChatMessage&accountID=${member.id}`);
+    const [first, second] = (await sent.json()) as { body: { identifier: string } }[];
+    expect(second).toEqual(first);
+    expect(second?.body).toMatchObject({ message_text: '  Do you have size 39?', recipient_user_id: 20001 });
+    expect(second?.body.identifier).toMatch(new RegExp(`^[0-9a-f-]{36}-\\d{1,3}-${member.id}-20001$`));
+
+    await page.goto('/messages');
+    await page.getByRole('button', { name: 'Corner Sneakers' }).tap();
+    await expect(page.getByRole('log')).toContainText('Do you have size 39?');
+  });
+});
+
+test('marking a notification as read lowers the number at the bell', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  const unread = Number(await bell.innerText());
+  await bell.tap();
+  const newest = page.locator('app-notifications article').first();
+  await newest.getByRole('button', { name: 'Mark as Read' }).tap();
+  await expect(newest.getByRole('button')).toBeHidden();
+
+  await page.getByRole('button', { name: 'Back' }).tap();
+  await expect(bell).toHaveText(String(unread - 1));
+});

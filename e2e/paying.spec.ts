@@ -1,0 +1,78 @@
+import { expect, type Page } from '@playwright/test';
+
+import { failedRequests, signIn, test } from './members.ts';
+
+test.use({ expectedErrors: failedRequests });
+
+/** Signs a new member in and shows the events of the home timeline. */
+async function openEvents(page: Page) {
+  const member = await signIn(page);
+  await page.goto('/home_member');
+  await page.getByRole('button', { name: 'Events' }).tap();
+  return member;
+}
+
+/** Types the code that was sent for the card, the first or a later one. */
+async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
+  const letters = async () => {
+    const reply = await page.request.get('/stand-in/letters', { params: { to: emailAddress } });
+    return (await reply.json()) as { code: string }[];
+  };
+  await expect.poll(async () => (await letters()).length).toBe(nth);
+  const [latest] = await letters();
+  await page.getByRole('textbox', { name: 'Input 1 of 4' }).pressSequentially(latest?.code ?? '');
+  await page.getByRole('checkbox', { name: 'By pressing submit' }).check();
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  // Until it has gone, the dialog keeps the focus to itself.
+  await expect(page.getByRole('dialog', { name: 'Card Verification' })).toBeHidden();
+}
+
+test('a card that was refused is corrected, and the donation arrives once', async ({ page }) => {
+  const { id, emailAddress } = await openEvents(page);
+  await page.getByRole('button', { name: 'Support' }).first().tap();
+  await page.getByRole('checkbox', { name: 'Click here to indicate' }).check();
+  await page.getByRole('button', { name: 'Proceed to Pay' }).tap();
+  await page.getByRole('textbox', { name: 'Amount' }).fill('12.50');
+  await page.getByRole('button', { name: 'Donate' }).last().tap();
+  await page.getByRole('radio', { name: 'Pay using your card' }).tap();
+  await page.getByRole('button', { name: 'Next' }).tap();
+  await page.getByRole('button', { name: 'Add new card' }).tap();
+
+  const number = page.getByRole('textbox', { name: 'Card Number' });
+  await number.fill('4111111111110002');
+  await page.getByRole('textbox', { name: 'Expiration', exact: true }).fill('03');
+  await page.getByRole('textbox', { name: 'Expiration year' }).fill('2031');
+  await page.getByRole('textbox', { name: 'CVV' }).fill('012');
+  await page.getByRole('button', { name: 'Pay Now' }).tap();
+  await verifyCard(page, emailAddress, 1);
+  await expect(page.getByText('Your bank has declined the card.')).toBeVisible();
+
+  await number.fill('4111 1111 1111 1111');
+  await page.getByRole('button', { name: 'Pay Now' }).tap();
+  await verifyCard(page, emailAddress, 2);
+  await expect(page.getByText("You've paid Rs. 12.50")).toBeVisible();
+  const sent = await page.request.get('/stand-in/requests', {
+    params: { accountID: id, operation: 'POST Member/MakePayment' },
+  });
+  expect(await sent.json()).toMatchObject([
+    { body: { creditCard: { number: '4111111111110002' } } },
+    { body: { creditCard: { number: '4111111111111111', cvv: '012' }, amount: '12.50', paymentType: 'Donation' } },
+  ]);
+});
+
+test('tickets whose payment got no answer are found among those that the member has', async ({ page }) => {
+  const { id } = await openEvents(page);
+  await page.getByRole('button', { name: 'Buy Tickets' }).first().tap();
+  await page.getByRole('textbox', { name: 'Number Of Tickets' }).fill('3');
+  await expect(page.getByText('Rs. 1350')).toBeVisible();
+  await page.getByRole('button', { name: 'Next' }).tap();
+  await page.getByRole('radio', { name: 'Easypaisa' }).tap();
+  await page.getByRole('button', { name: 'Next' }).tap();
+  await page.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03001112222');
+  await page.request.post('/stand-in/disturbances', {
+    data: { operation: 'POST Member/MakePayment', effect: 'lose', accountID: id },
+  });
+  await page.getByRole('button', { name: 'Pay Now' }).tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await expect(page.getByText("You've bought 3 ticket(s) for Rs. 1350")).toBeVisible();
+});

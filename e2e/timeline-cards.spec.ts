@@ -1,0 +1,28 @@
+import { expect } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+test('a post keeps what the member does with it', async ({ page, request }) => {
+  const { id: accountID } = await signIn(page);
+  await page.goto('/home_member');
+  const post = page.getByRole('article').filter({ hasText: 'One-pot biryani in 30 minutes' });
+  const like = post.getByRole('button', { name: 'Like' });
+  const choose = async (option: string) => {
+    await post.getByRole('button', { name: 'Options' }).click();
+    await page.getByText(option).click();
+  };
+
+  await like.click();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await choose('Add to favorite');
+  await expect(page.getByText('Video has been added to favorite')).toBeVisible();
+
+  await page.reload();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  const operation = 'POST Member/RemoveFavoriteContent';
+  await request.post('/stand-in/disturbances', { data: { operation, effect: 'refuse', accountID } });
+  await choose('Remove from favorite');
+  await expect(page.getByText('Could not remove content from favorite')).toBeVisible();
+  await choose('Remove from favorite');
+  await expect(page.getByText('Video has been removed from favorite')).toBeVisible();
+});

@@ -1,0 +1,56 @@
+import { Component, input } from '@angular/core';
+import { IonInput } from '@ionic/angular';
+
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { MobilePaymentAccount } from '../../models/payments.model';
+import { SubmitButtonComponent } from '../submit-button.component';
+import { PaymentRoad } from './payment-road';
+
+/** An Easypaisa account that the member types. */
+@Component({
+  selector: 'app-new-wallet',
+  imports: [AcceptDirective, IonInput, SubmitButtonComponent],
+  template: `
+    <form class="form" (submit)="$event.preventDefault(); road().payWithNewWallet()">
+      <ion-input
+        label="Easypaisa Number *"
+        labelPlacement="stacked"
+        placeholder="03XXXXXXXXX"
+        helperText="Enter Easypaisa Number"
+        type="tel"
+        appAccept="0-9"
+        takes="Digits only."
+        [value]="road().newWallet().mobileAccountNo"
+        (ionInput)="change({ mobileAccountNo: $event.detail.value ?? '' })"
+      />
+      <label class="tick">
+        <input
+          #save
+          type="checkbox"
+          [checked]="road().newWallet().saveAccountInfo"
+          (change)="change({ saveAccountInfo: save.checked })"
+        />
+        Securely save this account for faster payments
+      </label>
+      @if (road().newWallet().saveAccountInfo) {
+        <label class="tick">
+          <input
+            #default
+            type="checkbox"
+            [checked]="road().newWallet().isDefault"
+            (change)="change({ isDefault: default.checked })"
+          />
+          Make it my default account
+        </label>
+      }
+      <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>
+    </form>
+  `,
+})
+export class NewWalletComponent {
+  readonly road = input.required<PaymentRoad>();
+
+  protected change(part: MobilePaymentAccount): void {
+    this.road().newWallet.update((typed) => ({ ...typed, ...part }));
+  }
+}

@@ -1,0 +1,50 @@
+import { Observable } from 'rxjs';
+
+import { PaymentServices } from '../../helpers/channel-payments';
+import { Means, Payer } from '../../helpers/payment-bodies';
+import { Reply } from '../../models/reply.model';
+
+/** Where the member is. At the start, and when it is paid, the screen shows its own content, else `app-payment`. */
+export type Stage =
+  | 'start'
+  | 'services'
+  | 'loading'
+  | 'cards'
+  | 'newCard'
+  | 'wallets'
+  | 'newWallet'
+  | 'paying'
+  | 'walletRefused'
+  | 'unknown'
+  | 'paid';
+
+/**
+ * How a service takes money: from a card that is verified before; from an Easypaisa wallet, whose owner approves it there;
+ * by a request to the account there that the member names; or with nothing more to ask.
+ */
+export type Way = 'card' | 'wallet' | 'request' | 'cash';
+
+/** What the uses of the road differ in. */
+export interface PaymentProfile {
+  /** The stage to which a step back leads in the end. */
+  readonly first: 'start' | 'services';
+  readonly services: PaymentServices;
+  /** Whose cards the member has saved. */
+  readonly channelID: () => number;
+  readonly currency: () => string;
+  /** The very amount that the request carries. */
+  readonly amount: () => number | string;
+  readonly reference: () => string;
+  /** The ways of services by their ids. Others take cards or, if they don't, send a request. */
+  readonly ways?: Partial<Record<number, Way>>;
+  /** What the button says that sends a request. */
+  readonly requestLabel?: string;
+  /** Whether the member is asked once more before a request goes out. */
+  readonly asksBeforeRequest?: () => boolean;
+  readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
+  /** Each payment of this kind that has arrived adds a row here. It tells, too, when there was no answer. */
+  readonly history: (memberID: number) => Observable<Reply<unknown[] | null>>;
+  /** Where members find that list in the menu. */
+  readonly listedUnder: string;
+  readonly paid?: (way: Way | undefined) => void;
+}

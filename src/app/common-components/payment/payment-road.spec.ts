@@ -1,0 +1,127 @@
+import { TestBed } from '@angular/core/testing';
+import { NEVER, Observable, of, throwError } from 'rxjs';
+
+import { PaymentServices } from '../../helpers/channel-payments';
+import { PaymentServiceModel } from '../../models/payments.model';
+import { Reply } from '../../models/reply.model';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+import { UnknownOutcome } from '../../services/rest-client';
+import { PaymentProfile } from './payment-profile';
+import { PaymentRoad } from './payment-road';
+
+const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
+const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
+const lost = throwError(() => new UnknownOutcome());
+
+const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
+const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 2 }] };
+
+/** What the member answers in dialogs: the security code of a card, or yes. */
+let answer: unknown;
+let pay: ReturnType<typeof vi.fn<(...given: unknown[]) => Observable<Reply>>>;
+let listed: number;
+
+beforeEach(() => {
+  localStorage.setItem('currentUser', JSON.stringify({ id: 1001, userName: 'amina', memberInfo: { id: 5001 } }));
+  answer = '123';
+  listed = 2;
+  pay = vi.fn(() => success());
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Phone, useValue: {} },
+      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }) } },
+      {
+        provide: ApiService,
+        useValue: {
+          GetMemberCreditCards: () => success(JSON.stringify(cards)),
+          GetUsersEasyPaisaAccounts: () => refusal,
+        },
+      },
+    ],
+  });
+});
+afterEach(() => localStorage.clear());
+
+function newRoad(change: Partial<PaymentProfile> = {}): PaymentRoad {
+  return TestBed.runInInjectionContext(
+    () =>
+      new PaymentRoad({
+        first: 'services',
+        services: {} as PaymentServices,
+        channelID: () => 20_001,
+        currency: () => 'Rs.',
+        amount: () => 500,
+        reference: () => '0042',
+        ways: { 3: 'wallet', 13: 'cash' },
+        pay,
+        history: () => success(Array.from({ length: listed })),
+        listedUnder: 'My Orders',
+        ...change,
+      }),
+  );
+}
+
+async function toCards(road = newRoad()): Promise<PaymentRoad> {
+  road.selectPaymentService(service(11));
+  road.selectPaymentMethod();
+  await vi.waitUntil(() => road.stage() === 'cards' && !road.busy());
+  return road;
+}
+
+it.each([
+  { id: 11, label: 'Next', stage: 'cards', why: 'a saved card can pay' },
+  { id: 3, label: 'Next', stage: 'newWallet', why: 'there is no saved account' },
+  { id: 13, label: 'Send Payment Request', stage: 'paid', why: 'there is nothing to ask' },
+  { id: 4, label: 'Send Payment Request', stage: 'services', why: 'the account there is missing' },
+])('leads from service $id by "$label" to the stage "$stage": $why', async ({ id, label, stage }) => {
+  const road = newRoad();
+  road.selectPaymentService(service(id));
+  expect(road.nextLabel()).toBe(label);
+  road.selectPaymentMethod();
+  await vi.waitUntil(() => !road.busy());
+  expect(road.stage()).toBe(stage);
+});
+
+it.each([
+  { reply: success(), more: 1, stage: 'paid', said: '', why: 'it was accepted' },
+  { reply: refusal, more: 0, stage: 'cards', said: 'Your bank has declined the card.', why: 'another card may do' },
+  { reply: lost, more: 1, stage: 'paid', said: '', why: 'the history has it, although no answer came' },
+  { reply: lost, more: 0, stage: 'unknown', said: '', why: 'nobody knows' },
+])(
+  'sends a payment once, whatever the finger does, and ends in "$stage": $why',
+  async ({ reply, more, stage, said }) => {
+    const road = await toCards();
+    pay.mockImplementation(() => {
+      listed += more;
+      return reply;
+    });
+    road.payWithSavedCard();
+    road.payWithSavedCard();
+    await vi.waitUntil(() => !road.busy());
+    road.payWithSavedCard();
+    if (stage !== 'cards') expect(pay).toHaveBeenCalledTimes(1);
+    expect([road.stage(), road.refusal()]).toEqual([stage, said]);
+  },
+);
+
+it('pays nothing when the card was not verified', async () => {
+  const road = await toCards();
+  answer = undefined;
+  road.payWithSavedCard();
+  await vi.waitUntil(() => !road.busy());
+  expect(road.stage()).toBe('cards');
+  expect(pay).not.toHaveBeenCalled();
+});
+
+it('sends no second payment from a new sheet while the first has no answer', async () => {
+  const [first, second] = [await toCards(), await toCards()];
+  pay.mockReturnValue(NEVER);
+  first.payWithSavedCard();
+  await vi.waitUntil(() => first.stage() === 'paying');
+  second.payWithSavedCard();
+  await vi.waitUntil(() => !second.busy());
+  expect(second.stage()).toBe('cards');
+  expect(pay).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,273 @@
+import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { verifyCard } from '../../components/modals/verify-card/verify-card-modal.component';
+import { accepted, Refusal } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { Means, Payer, savedCard, savedMeansQuery, savedWallet, typedCard } from '../../helpers/payment-bodies';
+import { savedIn, savedMeans } from '../../helpers/saved-means';
+import { MobilePaymentAccount, PaymentServiceModel, SavedWalletAccount } from '../../models/payments.model';
+import { SavedCard } from '../../models/saved-card.model';
+import { UserModel } from '../../models/user.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { PaymentTurn } from '../../services/payments/payment-turn';
+import { UnknownOutcome } from '../../services/rest-client';
+import { PaymentProfile, Stage, Way } from './payment-profile';
+
+/** What is left to do after a request. */
+export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
+
+const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
+
+/**
+ * The road from the choice of a service to the answer of the back end, for all that members pay for. It is created with the
+ * screen: `protected readonly road = new PaymentRoad({ … })`.
+ */
+export class PaymentRoad {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly turn = inject(PaymentTurn);
+  private readonly task = oneAtATime();
+
+  readonly busy = this.task.running;
+  readonly stage = signal<Stage>('start');
+  readonly service = signal<PaymentServiceModel | undefined>(undefined);
+  readonly way = computed((): Way | undefined => {
+    const service = this.service();
+    if (service?.isCreditCard) return 'card';
+    return service && (this.profile.ways?.[service.id] ?? 'request');
+  });
+  /** The member's id or number at a service that sends requests. */
+  readonly paymentServiceCustomerID = signal('');
+  readonly cards = savedMeans<SavedCard>();
+  readonly wallets = savedMeans<SavedWalletAccount>();
+  /** What was typed stays until it has paid, also when it was refused. Nothing of it is ever stored. */
+  readonly newCard = signal(noCard);
+  readonly newWallet = signal<MobilePaymentAccount>({});
+  /** Why the last payment was refused. */
+  readonly refusal = signal('');
+
+  /** Once a card was chosen, requests are recorded at once: the button below the services says so. */
+  readonly hadCard = signal(false);
+  readonly nextLabel = computed(() => {
+    const way = this.way();
+    if (way === 'card' || way === 'wallet') return 'Next';
+    if (this.profile.requestLabel) return this.profile.requestLabel;
+    return way && (this.hadCard() ? 'Proceed' : 'Send Payment Request');
+  });
+  readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
+
+  private paidFrom: Stage = 'services';
+  private listedBefore = Promise.resolve(Infinity);
+
+  constructor(readonly profile: PaymentProfile) {
+    this.stage.set(profile.first);
+  }
+
+  selectPaymentService(service: PaymentServiceModel): void {
+    this.service.set(service);
+    this.refusal.set('');
+    if (service.isCreditCard) this.hadCard.set(true);
+    this.rememberListed();
+  }
+
+  /** From the services to what the chosen one needs, or straight to the payment. */
+  selectPaymentMethod(): void {
+    void this.task.run(async () => {
+      this.refusal.set('');
+      switch (this.way()) {
+        case 'card':
+          return this.load(async (member) => {
+            const query = savedMeansQuery(member, this.profile.channelID());
+            this.cards.rows.set(savedIn('cards', await firstValueFrom(this.api.GetMemberCreditCards(query))));
+            return this.cards.rows().length ? 'cards' : 'newCard';
+          });
+        case 'wallet':
+          return this.load(async (member) => {
+            const query = savedMeansQuery(member, 0);
+            this.wallets.rows.set(savedIn('accounts', await firstValueFrom(this.api.GetUsersEasyPaisaAccounts(query))));
+            return this.wallets.rows().length ? 'wallets' : 'newWallet';
+          });
+        case 'request':
+        case 'cash':
+          return this.payByRequest();
+        case undefined:
+          throw new Refusal('Please select a payment method.');
+      }
+    });
+  }
+
+  addNewCard(): void {
+    this.refusal.set('');
+    this.newCard.set(noCard);
+    this.stage.set('newCard');
+  }
+
+  addNewAccount(): void {
+    this.refusal.set('');
+    this.newWallet.set({});
+    this.stage.set('newWallet');
+  }
+
+  payWithSavedCard(): void {
+    const card = this.cards.chosen();
+    if (card) void this.task.run(() => this.payByCard('oldcard', (code) => savedCard(card, code), card));
+  }
+
+  payWithNewCard(): void {
+    const { number, expiryMonth, expiryYear, cvv } = this.newCard();
+    void this.task.run(async () => {
+      if (!number || !expiryMonth || !expiryYear || !cvv) throw new Refusal('Incomplete payment details');
+      await this.payByCard(cvv, () => typedCard(this.newCard()));
+    });
+  }
+
+  payWithSavedWallet(): void {
+    const account = this.wallets.chosen();
+    if (account) void this.task.run(() => this.payByWallet(savedWallet(account)));
+  }
+
+  payWithNewWallet(): void {
+    void this.task.run(async () => {
+      const { mobileAccountNo, saveAccountInfo, isDefault } = this.newWallet();
+      if (!mobileAccountNo) throw new Refusal('Enter card detail');
+      await this.payByWallet({ mobileAccountNo, saveAccountInfo, isDefault: saveAccountInfo && isDefault });
+    });
+  }
+
+  /** Asks once more for a payment that got no answer. */
+  lookAgain(): void {
+    void this.task.run(async () => {
+      if (await this.hasArrived()) this.arrive();
+      else throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the menu.`);
+    });
+  }
+
+  goBack(): void {
+    const before: Partial<Record<Stage, Stage>> = {
+      newCard: this.cards.rows().length ? 'cards' : undefined,
+      newWallet: this.wallets.rows().length ? 'wallets' : undefined,
+      walletRefused: 'newWallet',
+      unknown: this.paidFrom,
+    };
+    this.refusal.set('');
+    // A payment that has arrived after all must not be taken for the next one.
+    if (this.stage() === 'unknown') this.rememberListed();
+    this.stage.set(before[this.stage()] ?? this.profile.first);
+  }
+
+  private async load(means: (member: UserModel) => Promise<Stage>): Promise<void> {
+    this.stage.set('loading');
+    try {
+      this.stage.set(await means(this.member));
+    } catch (failure) {
+      this.stage.set('services');
+      throw failure;
+    }
+  }
+
+  private async payByRequest(): Promise<void> {
+    if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
+    if (this.way() === 'cash') return this.pay({ account: '' });
+    if (!this.paymentServiceCustomerID())
+      throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
+    if (!this.profile.asksBeforeRequest?.() || (await this.isSure()))
+      await this.pay({ account: this.paymentServiceCustomerID() });
+  }
+
+  private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
+    const { currency, amount } = this.profile;
+    const code = await verifyCard(this.dialogs, {
+      cvv,
+      currency: currency(),
+      donationAmount: amount(),
+      ...(selectedCC && { selectedCC }),
+    });
+    if (code) await this.pay({ card: card(code) });
+  }
+
+  private async payByWallet(wallet: MobilePaymentAccount): Promise<void> {
+    // After a refusal the member finds the number there and can correct it.
+    this.newWallet.update((typed) => ({ ...typed, mobileAccountNo: wallet.mobileAccountNo }));
+    if (await this.isSure()) await this.pay({ wallet });
+  }
+
+  private isSure(): Promise<boolean> {
+    return confirm(this.dialogs, 'Are you sure the given information is correct?');
+  }
+
+  private async pay(means: Means): Promise<void> {
+    const service = this.service();
+    if (!service) return;
+    // The member has closed the sheet below the last question.
+    if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
+    if (this.turn.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.profile.reference() };
+    this.paidFrom = this.stage();
+    this.stage.set('paying');
+    try {
+      await this.turn.take(async () => {
+        await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
+          if (!(failure instanceof UnknownOutcome && (await this.hasArrived().catch(() => false)))) throw failure;
+        });
+        this.arrive();
+      });
+    } catch (failure) {
+      this.onFailure(failure, means);
+    }
+  }
+
+  private arrive(): void {
+    this.stage.set('paid');
+    this.newCard.set(noCard);
+    if (this.destroyRef.destroyed) {
+      const isRequest = this.way() === 'request';
+      this.notifications.showSuccess(isRequest ? APPROVE : 'Your payment has arrived. Thank you!');
+    }
+    try {
+      this.profile.paid?.(this.way());
+    } catch (failure) {
+      // It is paid, whatever becomes of the news.
+      console.error(failure);
+    }
+  }
+
+  /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
+  private onFailure(failure: unknown, means: Means): void {
+    if (failure instanceof UnknownOutcome) {
+      this.stage.set('unknown');
+      if (!this.destroyRef.destroyed) return;
+    } else {
+      this.stage.set('wallet' in means && failure instanceof Refusal ? 'walletRefused' : this.paidFrom);
+      if (failure instanceof Refusal && !this.destroyRef.destroyed) return this.refusal.set(failure.message);
+    }
+    throw failure;
+  }
+
+  private rememberListed(): void {
+    // Without it nobody can tell what is new.
+    this.listedBefore = this.countListed().catch(() => Infinity);
+  }
+
+  private async hasArrived(): Promise<boolean> {
+    return (await this.countListed()) > (await this.listedBefore);
+  }
+
+  private async countListed(): Promise<number> {
+    const { data } = await accepted(this.profile.history(this.authentication.memberID));
+    return data?.length ?? 0;
+  }
+
+  private get member(): UserModel {
+    const member = this.authentication.currentUserValue;
+    if (!member) throw new Refusal('Please sign in.');
+    return member;
+  }
+}

@@ -1,0 +1,29 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+
+import { NewCardComponent } from './new-card.component';
+import { NewWalletComponent } from './new-wallet.component';
+import { PaymentRoad } from './payment-road';
+import { PaymentServicesComponent } from './payment-services.component';
+import { SavedCardsComponent } from './saved-cards.component';
+import { SavedWalletsComponent } from './saved-wallets.component';
+
+/** The stages of a payment, from the choice of a service to the waiting for an answer. */
+@Component({
+  selector: 'app-payment',
+  imports: [
+    IonButton,
+    IonIcon,
+    IonSpinner,
+    NewCardComponent,
+    NewWalletComponent,
+    PaymentServicesComponent,
+    SavedCardsComponent,
+    SavedWalletsComponent,
+  ],
+  templateUrl: './payment.component.html',
+  styleUrl: './payment.component.scss',
+})
+export class PaymentComponent {
+  readonly road = input.required<PaymentRoad>();
+}

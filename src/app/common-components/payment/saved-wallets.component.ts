@@ -1,0 +1,42 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { SubmitButtonComponent } from '../submit-button.component';
+import { PaymentRoad } from './payment-road';
+
+/** The Easypaisa accounts that the member has saved: one of them pays, or a new one. */
+@Component({
+  selector: 'app-saved-wallets',
+  imports: [IonButton, IonIcon, SubmitButtonComponent],
+  template: `
+    <form class="form" (submit)="$event.preventDefault(); road().payWithSavedWallet()">
+      <h3>Select your Easypaisa account to pay</h3>
+      <div class="options" role="radiogroup" aria-label="Easypaisa account">
+        @for (wallet of road().wallets.rows(); track wallet.unique_id) {
+          <label class="option">
+            <span>
+              <strong>{{ wallet.mobile_account_no }}</strong><br />
+              <span class="quiet">{{ wallet.email_address }}</span>
+              @if (wallet.is_default) {
+                <br /><span class="tag">Default</span>
+              }
+            </span>
+            <input
+              type="radio"
+              name="payment-wallet"
+              [checked]="wallet === road().wallets.chosen()"
+              (change)="road().wallets.chosen.set(wallet)"
+            />
+          </label>
+        }
+      </div>
+      <ion-button fill="outline" expand="block" (click)="road().addNewAccount()">
+        <ion-icon slot="start" name="add" />Add new account
+      </ion-button>
+      <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>
+    </form>
+  `,
+})
+export class SavedWalletsComponent {
+  readonly road = input.required<PaymentRoad>();
+}

@@ -1,0 +1,63 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { PaymentRoad } from './payment-road';
+import { RequestNoteComponent } from './request-note.component';
+
+/** The end of the road: what was paid for stands between the tags. */
+@Component({
+  selector: 'app-thank-you',
+  imports: [IonButton, RequestNoteComponent],
+  template: `
+    <img [src]="logo" alt="" />
+    <h3>{{ heading() }}</h3>
+    <ng-content />
+    @if (road().way() === 'request') {
+      <app-request-note [road]="road()" />
+    }
+    @if (wayOn(); as label) {
+      <ion-button expand="block" (click)="goOn.emit()">{{ label }}</ion-button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-3);
+      align-items: center;
+      padding: var(--space-4) var(--space-2);
+      text-align: center;
+      text-wrap: balance;
+      overflow-wrap: anywhere;
+    }
+
+    img {
+      width: 88px;
+      height: 88px;
+      object-fit: cover;
+      border-radius: var(--radius-round);
+    }
+
+    h3 {
+      margin: 0;
+      font-size: var(--text-title);
+      font-weight: 700;
+    }
+
+    ion-button {
+      align-self: stretch;
+      margin-top: var(--space-3);
+    }
+  `,
+  host: { class: 'new-step' },
+})
+export class ThankYouComponent {
+  readonly road = input.required<PaymentRoad>();
+  readonly heading = input.required<string>();
+  /** What the button says that leads on, if there is one. */
+  readonly wayOn = input<string>();
+  readonly goOn = output();
+
+  protected readonly logo = environment.defaultLogo;
+}

@@ -1,0 +1,69 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular';
+import { of, Subject } from 'rxjs';
+
+import { PostModel } from '../../models/post.model';
+import { Reply } from '../../models/reply.model';
+import { BrowserPhone } from '../../native/browser-phone';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { PostState } from '../../services/post-state';
+import { PostActions } from './post-actions';
+import { PostKindName, postKinds } from './post-kinds';
+
+const post = { id: 'a1', isLiked: false, likesCount: 5 } as PostModel;
+
+function actionsWith(api: Partial<ApiService>) {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ApiService, useValue: api },
+      { provide: ModalController, useValue: {} },
+      { provide: Phone, useClass: BrowserPhone },
+    ],
+  });
+  const state = TestBed.inject(PostState);
+  return {
+    actions: TestBed.inject(PostActions),
+    likes: (of = post) => [state.latest(of).isLiked, state.latest(of).likesCount],
+  };
+}
+
+it.each([
+  { isLiked: false, likesCount: 5, after: [true, 6], why: 'one more' },
+  { isLiked: true, likesCount: 5, after: [false, 4], why: 'one less' },
+  { isLiked: true, likesCount: 0, after: [true, 0], why: 'there is no count below 0' },
+])('a tap on the heart leads from $isLiked, $likesCount to $after: $why', ({ isLiked, likesCount, after }) => {
+  const LikeDislikePost = vi.fn(() => of());
+  const { actions, likes } = actionsWith({ LikeDislikePost });
+  const tapped = { ...post, isLiked, likesCount };
+  actions.likeDislikePost(tapped);
+  expect(likes(tapped)).toEqual(after);
+  expect(LikeDislikePost).toHaveBeenCalledOnce();
+});
+
+it('counts two quick taps on a pinned post as the back end does', async () => {
+  const replies = [new Subject<Reply<number>>(), new Subject<Reply<number>>()] as const;
+  const LikeDislikePost = vi.fn().mockReturnValueOnce(replies[0]).mockReturnValueOnce(replies[1]);
+  const { actions, likes } = actionsWith({ LikeDislikePost });
+  const taps = [actions.likeDislikePinPost(post), actions.likeDislikePinPost(post)];
+  expect(likes()).toEqual([false, 5]);
+  replies[0].next({ status: 'success', data: 6 } as Reply<number>);
+  await taps[0];
+  expect(likes()).toEqual([true, 6]);
+  replies[1].next({ status: 'success', data: 5 } as Reply<number>);
+  await taps[1];
+  expect(likes()).toEqual([false, 5]);
+});
+
+const picture = { url: '/1.jpg', imageIdentifier: 'p1' };
+
+it.each<{ kind: PostKindName; has: Partial<PostModel>; link: string | undefined; why: string }>([
+  { kind: 'Image', has: { image: picture }, link: '/img?i=a1&isCollection=0&isSql=0', why: 'one picture' },
+  { kind: 'Image', has: { images: [] }, link: '/img?i=a1&isCollection=1&isSql=0', why: 'a gallery, though empty' },
+  { kind: 'Event', has: { event: {} as never }, link: '/event?e=a1', why: 'an event' },
+  { kind: 'Event', has: { event: {} as never, isDonationRequire: true }, link: '/campaign?e=a1', why: 'a campaign' },
+  { kind: 'Announcement', has: { announcement: null }, link: undefined, why: 'there is nothing to share' },
+])('$kind shares $link: $why', ({ kind, has, link }) => {
+  const url = postKinds[kind].shared({ ...post, ...has })?.url;
+  expect(url?.replace(/^https:..[^/]+/, '')).toBe(link);
+});

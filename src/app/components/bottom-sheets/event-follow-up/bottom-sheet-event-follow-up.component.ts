@@ -1,0 +1,29 @@
+import { Component, inject, input } from '@angular/core';
+
+import { EventModel, ReminderTimes } from '../../../models/event.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { injectSheet } from '../../../services/overlays';
+import { ReminderTimesComponent } from '../reminder-times.component';
+import { SheetFrameComponent } from '../sheet-frame.component';
+
+/** "Remind Me" of an event. */
+@Component({
+  selector: 'app-bottom-sheet-event-follow-up',
+  imports: [ReminderTimesComponent, SheetFrameComponent],
+  template: `
+    <app-sheet-frame heading="Event Follow Up">
+      <app-reminder-times [coming]="eventModel()" [save]="followEvent" (done)="sheet.close()" />
+    </app-sheet-frame>
+  `,
+})
+export class BottomSheetEventFollowUpComponent {
+  readonly eventModel = input.required<EventModel>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  protected readonly sheet = injectSheet();
+
+  protected readonly followEvent = (times: ReminderTimes) =>
+    this.api.AddEventFollowUp({ ...times, eventID: this.eventModel().id, memberID: this.authentication.memberID });
+}

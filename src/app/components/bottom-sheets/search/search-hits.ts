@@ -1,0 +1,88 @@
+import { inject } from '@angular/core';
+import { forkJoin, map, Observable, of } from 'rxjs';
+
+import { channelTypeOf } from '../../../helpers/channel-type-of';
+import { hashTags } from '../../../helpers/hash-tags';
+import { pagedList } from '../../../helpers/paged-list';
+import { ChannelType } from '../../../models/channel.model';
+import { FoundChannel } from '../../../models/interests.model';
+import { PostModel } from '../../../models/post.model';
+import { Reply } from '../../../models/reply.model';
+import { SearchModel } from '../../../models/search.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+
+/** The kinds of post that the search shows, each with the part of the record that holds its content. */
+const parts = {
+  Video: 'video',
+  Image: 'image',
+  Event: 'event',
+  Announcement: 'announcement',
+  Jobs: 'jobs',
+  LiveSale: 'liveSale',
+} as const;
+
+const channelTypes = { community: ChannelType.community, store: ChannelType.store } as const;
+
+export type SearchScope = 'All' | keyof typeof channelTypes | keyof typeof parts;
+
+export function isOfChannels(scope: SearchScope): scope is keyof typeof channelTypes {
+  return scope in channelTypes;
+}
+
+/** Channels come whole. Posts come page by page; in "All", the channels come before the first of them. */
+export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+
+  const channels = (text: string) =>
+    api.GetChannelsByKeywork(text, authentication.memberID).pipe(map((reply) => found(reply).map(channelHit)));
+  const posts = (text: string, type: 'All' | keyof typeof parts, page: number) =>
+    api.SearchContentsPublic(text, type, authentication.memberID, page).pipe(
+      map((reply) =>
+        found(reply)
+          .filter((post) => post.postType in parts && (type === 'All' || post[parts[type]]))
+          .map(postHit),
+      ),
+    );
+
+  const load = (page: number): Observable<SearchModel[]> => {
+    const { text, scope } = wanted();
+    const isFirst = page === 1;
+    // No address can carry these. What was found before stays.
+    if (/^\.{0,2}$/.test(text)) return of(isFirst ? [...hits.rows()] : []);
+    if (isOfChannels(scope)) {
+      const isWanted = ({ communityTypeID }: SearchModel) => communityTypeID === channelTypes[scope];
+      return isFirst ? channels(text).pipe(map((rows) => rows.filter(isWanted))) : of([]);
+    }
+    return scope === 'All' && isFirst
+      ? forkJoin([channels(text), posts(text, scope, page)]).pipe(map((lists) => lists.flat()))
+      : posts(text, scope, page);
+  };
+  const hits = pagedList((page) => load(page).pipe(map((data) => ({ status: 'success', message: '', data }))), {
+    key: ({ id }: SearchModel) => id,
+  });
+  return hits;
+}
+
+/** The back end may refuse when there is nothing. */
+function found<Row>({ status, data }: Reply<Row[] | null>): Row[] {
+  return status === 'success' ? (data ?? []) : [];
+}
+
+function channelHit(channel: FoundChannel): SearchModel {
+  const postType = channel.communityTypeID === ChannelType.store ? 'Store' : 'Channel';
+  return { ...channel, id: String(channel.id), postType };
+}
+
+function postHit(post: PostModel): SearchModel {
+  const array_tags = hashTags(post.tags);
+  return {
+    ...post,
+    communityTypeID: channelTypeOf(post),
+    numOfLikes: post.likesCount,
+    numOfComments: post.commentsCount,
+    tags: array_tags.join(','),
+    array_tags,
+  };
+}

@@ -1,0 +1,89 @@
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonButton, IonSpinner } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentComponent } from '../../../common-components/payment/payment.component';
+import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
+import { unlessRefused } from '../../../helpers/accepted';
+import { channelPayments } from '../../../helpers/channel-payments';
+import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payment-bodies';
+import { ticketAmounts } from '../../../helpers/ticket-amounts';
+import { ticketReference } from '../../../helpers/transaction-reference';
+import { PaymentService } from '../../../models/payments.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { injectSheet } from '../../../services/overlays';
+import { Payable } from '../paying-sheets';
+import { SheetFrameComponent } from '../sheet-frame.component';
+import { TicketQuantityComponent } from './ticket-quantity.component';
+
+/** Tickets for an event. */
+@Component({
+  selector: 'app-bottom-sheets-ticket-payment',
+  imports: [
+    EmptyStateComponent,
+    IonButton,
+    IonSpinner,
+    PaymentComponent,
+    SheetFrameComponent,
+    ThankYouComponent,
+    TicketQuantityComponent,
+  ],
+  templateUrl: './bottom-sheet-ticket-payments.component.html',
+  styleUrl: './bottom-sheet-ticket-payments.component.scss',
+})
+export class BottomSheetTicketPaymentsComponent {
+  readonly content = input.required<Required<Payable>>();
+
+  private readonly api = inject(ApiService);
+  protected readonly sheet = injectSheet();
+
+  protected readonly eventModel = rxResource({
+    params: this.content,
+    stream: ({ params: { contentID, postID } }) =>
+      this.api.GetEventByPostID(Number(contentID), String(postID)).pipe(
+        unlessRefused(),
+        map(({ data }) => data),
+      ),
+  });
+  private readonly channel = channelPayments(
+    () => this.content().channelID,
+    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
+    () => [PaymentService.cashOnDelivery],
+  );
+  protected readonly currency = this.channel.currency;
+
+  protected readonly quantity = signal(1);
+  protected readonly amounts = computed(() =>
+    this.eventModel.hasValue()
+      ? ticketAmounts(this.eventModel.value(), this.quantity())
+      : { unitPrice: '', discount: '', payable: '' },
+  );
+
+  protected readonly road: PaymentRoad = new PaymentRoad({
+    ...this.channel,
+    first: 'start',
+    ways: { [PaymentService.easypaisa]: 'wallet' },
+    channelID: () => this.content().channelID,
+    amount: () => this.amounts().payable,
+    reference: () => this.reference(),
+    asksBeforeRequest: () => !this.road.hadCard(),
+    pay: (payer, means) => this.purchaseTicket(payer, means),
+    history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
+    listedUnder: 'My Orders',
+  });
+  /** One for each choice of a service. */
+  private readonly reference = linkedSignal({ source: this.road.service, computation: ticketReference });
+
+  protected readonly emailAddress = inject(AuthenticationService).currentUserValue?.emailAddress;
+
+  private purchaseTicket(payer: Payer, means: Means) {
+    const tickets = { ...this.content(), ...this.amounts(), quantity: this.quantity() };
+    return 'account' in means && this.road.hadCard()
+      ? this.api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))
+      : this.api.MakePayment(ticketPayment(payer, tickets, means));
+  }
+}

@@ -1,0 +1,80 @@
+import { Component, inject, input } from '@angular/core';
+
+import { GlobalConstants } from '../../../../environments/environment';
+import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentComponent } from '../../../common-components/payment/payment.component';
+import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
+import { channelPayments } from '../../../helpers/channel-payments';
+import { videoPayment, videoRequest } from '../../../helpers/payment-bodies';
+import { transactionReference } from '../../../helpers/transaction-reference';
+import { PaymentService } from '../../../models/payments.model';
+import { ApiService } from '../../../services/api.service';
+import { injectSheet } from '../../../services/overlays';
+import { Payable } from '../paying-sheets';
+import { SheetFrameComponent } from '../sheet-frame.component';
+
+/** Pay per view. */
+@Component({
+  selector: 'app-bottom-sheets-payment',
+  imports: [PaymentComponent, SheetFrameComponent, ThankYouComponent],
+  template: `
+    <app-sheet-frame
+      closable
+      heading="Buy Video"
+      icon="play-circle"
+      [canGoBack]="road.canGoBack()"
+      (back)="road.goBack()"
+    >
+      @if (road.stage() === 'paid') {
+        <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
+          <p>You've bought this video for {{ currency() }} {{ price() }}</p>
+          <p class="quiet">Video has been added to your purchased videos library.</p>
+        </app-thank-you>
+      } @else {
+        @if (road.stage() === 'services') {
+          <p>
+            Pay <strong>{{ currency() }} {{ price() }}</strong> to buy this video
+          </p>
+        }
+        <app-payment [road]="road" />
+      }
+    </app-sheet-frame>
+  `,
+  styles: `
+    p {
+      margin: 0 0 var(--space-4);
+    }
+  `,
+})
+export class BottomSheetVideoPaymentsComponent {
+  readonly content = input.required<Required<Payable>>();
+  readonly price = input.required<number>();
+
+  private readonly api = inject(ApiService);
+  protected readonly sheet = injectSheet();
+
+  private readonly channel = channelPayments(
+    () => this.content().channelID,
+    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
+    () => [PaymentService.cashOnDelivery],
+  );
+  protected readonly currency = this.channel.currency;
+
+  protected readonly road: PaymentRoad = new PaymentRoad({
+    ...this.channel,
+    first: 'services',
+    ways: { [PaymentService.easypaisa]: 'wallet' },
+    channelID: () => this.content().channelID,
+    amount: this.price,
+    reference: transactionReference,
+    pay: (payer, means) => {
+      const video = { ...this.content(), payable: String(this.price()) };
+      return 'account' in means
+        ? this.api.SaveDonationInfo(videoRequest(payer, video, means.account))
+        : this.api.MakePayment(videoPayment(payer, video, means));
+    },
+    history: (memberID) => this.api.GetPurchasedVideosDetail(memberID),
+    listedUnder: 'My Orders',
+    paid: () => (GlobalConstants.reloadVideo = true),
+  });
+}

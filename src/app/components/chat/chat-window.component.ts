@@ -1,0 +1,145 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, effect, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonIcon, IonSpinner } from '@ionic/angular';
+import { map, Observable } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { MessageFieldComponent } from '../../common-components/message-field.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList } from '../../helpers/loaded-list';
+import { showTitle } from '../../helpers/show-title';
+import { idFrom } from '../../helpers/utils';
+import { ChatMessageModel } from '../../models/chat-message.model';
+import { PushPayload } from '../../models/push-payload.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { SharedService } from '../../services/shared.service';
+
+/** The member's conversation with a store. Answers come as push messages. */
+@Component({
+  selector: 'app-chat-window',
+  imports: [
+    DatePipe,
+    EmptyStateComponent,
+    IonIcon,
+    IonSpinner,
+    ListStateComponent,
+    MessageFieldComponent,
+    PictureComponent,
+  ],
+  templateUrl: './chat-window.component.html',
+  styleUrl: './chat-window.component.scss',
+})
+export class ChatWindowComponent {
+  /** The store. */
+  readonly id = input(0, { transform: idFrom });
+  readonly name = input<string>();
+  readonly logo = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly router = inject(Router);
+
+  protected readonly history = loadedList(
+    () => this.id() || undefined,
+    (storeID) => this.loadConversation(storeID),
+  );
+  /** Written and received since the store was opened. */
+  private readonly added = linkedSignal<number, ChatMessageModel[]>({ source: this.id, computation: () => [] });
+  protected readonly messages = computed(() => {
+    const known = new Set(this.history.rows().map(({ identifier }) => identifier));
+    return [...this.history.rows(), ...this.added().filter(({ identifier }) => !known.has(identifier))];
+  });
+  /** The identifiers of the messages that could not be sent. */
+  protected readonly unsent = signal<readonly string[]>([]);
+
+  protected readonly textInput = signal('');
+  protected readonly defaultLogo = environment.defaultLogo;
+  private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
+
+  constructor() {
+    showTitle(this.name);
+    // Push messages may lead here without a store.
+    effect(() => {
+      if (!this.id()) void this.router.navigate(['/messages'], { replaceUrl: true });
+    });
+    inject(SharedService)
+      .onPushReceived.pipe(takeUntilDestroyed())
+      .subscribe((push) => this.receive(push));
+  }
+
+  protected sendMessage(): void {
+    const text = this.textInput();
+    if (!text.trim()) return;
+    const message = this.messageOf(text);
+    this.textInput.set('');
+    this.append(message);
+    void this.post(message);
+  }
+
+  /** A message that is sent once more keeps its identifier. */
+  protected async post(message: ChatMessageModel): Promise<void> {
+    const { identifier } = message;
+    this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
+    try {
+      await accepted(this.api.AddChatMessage(message));
+    } catch {
+      this.unsent.update((unsent) => [...unsent, identifier]);
+      this.notifications.showError('Unable to send message. Please try again');
+    }
+  }
+
+  private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
+    return this.api
+      .GetMemberChatConversation(storeID, this.authentication.accountID, 0)
+      .pipe(map((reply) => ({ ...reply, status: 'success', data: reply.status === 'success' ? reply.data[0] : [] })));
+  }
+
+  private messageOf(text: string): ChatMessageModel {
+    const { accountID, currentUserValue, memberName } = this.authentication;
+    const picture = currentUserValue?.memberInfo?.profileImage ?? '';
+    const now = new Date();
+    return {
+      contact_type: 'store',
+      date_created: now.toISOString(),
+      message_text: text,
+      message_type: 'text',
+      attachment_url: null,
+      recipient_type: 'store',
+      recipient_name: this.name() ?? '',
+      recipient_profile_image: this.logo() ?? '',
+      recipient_user_id: this.id(),
+      sender_type: 'member',
+      sender_name: memberName,
+      sender_profile_image: picture || environment.defaultLogoUrl,
+      sender_user_id: accountID,
+      status_id: 1,
+      identifier: [crypto.randomUUID(), now.getMilliseconds(), accountID, this.id()].join('-'),
+      user_id: accountID,
+    };
+  }
+
+  private receive({ messageInfo }: PushPayload): void {
+    if (!messageInfo || ![messageInfo.sender_user_id, messageInfo.recipient_user_id].includes(this.id())) return;
+    this.append({
+      ...messageInfo,
+      date_created: new Date().toISOString(),
+      status_id: 1,
+      user_id: this.authentication.accountID,
+    });
+  }
+
+  private append(message: ChatMessageModel): void {
+    this.added.update((messages) => [...messages, message]);
+    // The list is turned round: its end is where it begins to scroll.
+    this.messageContainer().nativeElement.scrollTo({ top: 0 });
+  }
+}

@@ -1,0 +1,95 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonButton, IonContent } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { onVisit } from '../../helpers/on-visit';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { Sheets } from '../../services/sheets';
+import { contactUs } from '../modals/contact-us-modal.component';
+import { accountConfirmed, isAccountConfirmed } from '../modals/verify-account/account-gate';
+import { BottomSheetRedeemPaymentsComponent } from './redeem-payments/bottom-sheet-redeem-payments.component';
+import { valueOfCoins } from './value-of-coins';
+import { VouchersListComponent } from './vouchers-list/vouchers-list.component';
+import { WithdrawalComponent } from './withdrawal.component';
+
+/** The member's coins, cash and vouchers. */
+@Component({
+  selector: 'app-ewallet',
+  imports: [IonButton, IonContent, ListStateComponent, PlaceholderRowsComponent, WithdrawalComponent],
+  templateUrl: './ewallet.component.html',
+  styleUrl: './ewallet.component.scss',
+})
+export class EwalletComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly sheets = inject(Sheets);
+
+  private readonly memberID = () => this.authentication.memberID;
+  private readonly regionID = () => this.authentication.regionID;
+
+  protected readonly wallets = loadedList(this.memberID, (id) =>
+    this.api.getMemberEwalletCoins(id).pipe(map((reply) => ({ ...reply, data: [reply.data] }))),
+  );
+  private readonly rates = loadedList(this.memberID, () => this.api.GetRedeemCoinRate());
+  private readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
+  private readonly allVouchers = loadedList(this.memberID, (id) =>
+    this.api.getMemberBonusVouchers(id, this.regionID()),
+  );
+  private readonly withdrawals = loadedList(this.memberID, (id) =>
+    this.api.GetRedeemStatus(id).pipe(map((reply) => ({ ...reply, data: reply.data ? [reply.data] : [] }))),
+  );
+
+  protected readonly eWallet = computed(() => this.wallets.rows()[0]);
+  protected readonly currency = computed(() => this.countries.rows()[0]?.currency ?? '');
+  protected readonly coinsEquivalentCash = computed(() =>
+    valueOfCoins(this.eWallet()?.coins, this.rates.rows(), this.regionID()),
+  );
+  protected readonly vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold === false));
+  protected readonly on_hold_vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold));
+  protected readonly redeemReq = computed(() => this.withdrawals.rows()[0]);
+
+  constructor() {
+    onVisit(() => {
+      for (const list of [this.countries, this.rates, this.wallets, this.allVouchers]) list.reload();
+    });
+  }
+
+  protected async redeem(cash: number): Promise<void> {
+    if (!(await accountConfirmed(this.dialogs))) {
+      // Who has just confirmed it goes on at once.
+      if (isAccountConfirmed()) await this.openPaymetSheet(cash);
+    } else if (cash < 50) {
+      this.notifications.showWarning('For using cash withdrawal feature you need to have atleast amount 50.');
+    } else if (this.redeemReq()?.status_id === eMarketplacestatus.Pending) {
+      this.notifications.showWarning(
+        'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
+      );
+    } else {
+      await this.openPaymetSheet(cash);
+    }
+  }
+
+  protected openVouchersList(hold: boolean): void {
+    const vouchers = hold ? this.on_hold_vouchers() : this.vouchers();
+    void this.sheets.open(VouchersListComponent, { vouchers }, { label: 'Coupons' });
+  }
+
+  protected openContactBox(): void {
+    void contactUs(this.dialogs);
+  }
+
+  private async openPaymetSheet(cash: number): Promise<void> {
+    await this.sheets.open(BottomSheetRedeemPaymentsComponent, { cash }, { label: 'Withdraw Cash', static: true });
+    this.withdrawals.reload();
+    this.wallets.reload();
+  }
+}

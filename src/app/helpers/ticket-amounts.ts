@@ -1,0 +1,29 @@
+import { EventModel } from '../models/event.model';
+
+type TicketTerms = Pick<
+  EventModel,
+  'ticketPrice' | 'ticketDiscount' | 'ticketDiscountOnQty' | 'remainingTickets' | 'ticketsLimitPerPerson'
+>;
+
+/** What so many tickets cost, in the texts that the member reads and the payment carries. */
+export function ticketAmounts({ ticketPrice, ticketDiscount, ticketDiscountOnQty }: TicketTerms, quantity: number) {
+  const isReduced = ticketDiscountOnQty > 0 && quantity >= ticketDiscountOnQty;
+  const reduction = isReduced ? ticketDiscount : 0;
+  return {
+    unitPrice: money(ticketPrice),
+    total: money(ticketPrice * quantity),
+    // With the blank that payments without a discount carry.
+    discount: isReduced ? money(reduction * quantity) : ' 0',
+    payable: money((ticketPrice - reduction) * quantity),
+  };
+}
+
+/** How many tickets one member can buy. */
+export function mostTickets({ remainingTickets, ticketsLimitPerPerson }: TicketTerms): number {
+  return Math.min(remainingTickets, ticketsLimitPerPerson || Infinity);
+}
+
+/** Without what binary fractions leave behind. */
+function money(value: number): string {
+  return String(Math.round(value * 100) / 100);
+}
