@@ -5,6 +5,7 @@ import { answerOperation } from './rest.ts';
 import { serveFile } from './files.ts';
 import { answerHistory, openRooms } from './services/chat-server.ts';
 import { answerOutsideService } from './services/outside-services.ts';
+import { openSignalling } from './services/signalling.ts';
 import { answerStandIn } from './stand-in.ts';
 import { readyMadeMembers } from './world/ready-made.ts';
 
@@ -44,6 +45,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
 }
 
 openRooms(server);
+openSignalling(server);
 server.listen(Number(values.port), '127.0.0.1', () => {
   console.log(`The stand-in back end listens at http://localhost:${values.port}. Its outbox: /stand-in/outbox`);
   console.table(readyMadeMembers);

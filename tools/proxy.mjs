@@ -3,7 +3,7 @@ const target = `http://127.0.0.1:${process.env.BACKEND_PORT}`;
 
 export default {
   '/api': { target },
-  '/services': { target },
+  '/services': { target, ws: true },
   '/stand-in': { target },
   '/getAllDocuments': { target },
   '/socket.io': { target, ws: true },

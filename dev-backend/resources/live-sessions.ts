@@ -10,6 +10,7 @@ import type { NewProduct, ProductModel } from '../../src/app/models/product.mode
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
+import { signallingPath } from '../services/signalling.ts';
 import type { Account } from '../world/accounts.ts';
 import { broadcaster } from '../world/broadcasts.ts';
 import { cartOf } from '../world/carts.ts';
@@ -110,9 +111,9 @@ const sessions = [
 ];
 
 const viewers = [
-  operation('GET Common/GetMediaServerInfo', () =>
+  operation('GET Common/GetMediaServerInfo', ({ origin }) =>
     success({
-      mediaServerWebRtcUrl: 'media.lumavo.example/webrtc',
+      mediaServerWebRtcUrl: `${origin.replace('http', 'ws')}${signallingPath}`,
       awS_CF_Url: '/services/media-server',
       awS_S3_Url: '/services/media-server',
     } satisfies MediaServerInfo),

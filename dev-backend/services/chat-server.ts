@@ -6,6 +6,7 @@ import { Server, type Socket } from 'socket.io';
 
 import type { LiveSocketMessage } from '../../src/app/models/live-socket-message.model.ts';
 import { sendJson } from '../http.ts';
+import { savedChat } from '../world/saved-chats.ts';
 
 /** Opens the rooms and their history. */
 export const roomKey = 'development-chat-key';
@@ -52,7 +53,7 @@ export async function relay(message: LiveSocketMessage): Promise<void> {
 }
 
 export function historyOf(room: string): LiveSocketMessage[] {
-  const known = histories.get(room) ?? [];
+  const known = histories.get(room) ?? savedChat(room);
   histories.set(room, known);
   return known;
 }

@@ -1,20 +1,58 @@
 import type { ServerResponse } from 'node:http';
+import { join } from 'node:path';
 
+import { serveFile } from '../files.ts';
 import { filmOf } from '../world/broadcasts.ts';
 import { findSession } from '../world/live-sessions.ts';
-import { media } from '../world/media.ts';
+import { offerOf } from '../world/streams.ts';
+import { dashOf, hlsOf, partOf, playlistOf } from './endless-films.ts';
+
+const films = join(import.meta.dirname, '../media');
+const address = '/services/media-server/streams';
 
 /**
- * Plays the same two films for all sessions: /streams/ID.m3u8 is there while a session is on air, /streams/ID.mp4 once it
- * has been recorded, /previews/ID.png as long as it has a picture.
+ * Two short films stand for all that is broadcast. While a session is on air, its stream is at /streams/ID_adaptive.m3u8,
+ * ID.m3u8 or ID.mpd, as it is offered; /streams/ID.mp4 is its recording, /previews/ID.png its picture.
  */
-export function answerMediaServer(response: ServerResponse, pathname: string): Promise<void> {
-  const [, folder, id = '', ending] = /(streams|previews)\/(.+?)(?:_adaptive)?\.(\w+)$/.exec(pathname) ?? [];
-  const session = findSession(id);
-  const film = filmOf(session?.communitytypeid ?? 0);
-  const wanted = folder === 'previews' ? 'png' : session?.mode === 'Live' ? 'm3u8' : 'mp4';
-  const file = { png: session?.preview_image, m3u8: media(`${film}/index.m3u8`), mp4: session?.playbackUrl }[wanted];
-  if (session && file && ending === wanted) response.writeHead(302, { Location: file }).end();
-  else response.writeHead(404).end();
-  return Promise.resolve();
+export async function answerMediaServer(response: ServerResponse, pathname: string): Promise<void> {
+  // It lies on a host of its own, and says so also where it has nothing.
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  const [, folder, name = '', type = ''] = /(streams|previews)\/(.+)\.(\w+)$/.exec(decodeURIComponent(pathname)) ?? [];
+  const [, film = '', kind = '', number] = /^(videos\/\w+)\/([a-z]+)(?:-(\d+))?$/.exec(name) ?? [];
+  if (folder === 'previews') {
+    const { preview_image, community_logo = '' } = findSession(name) ?? {};
+    const picture = preview_image ?? community_logo;
+    response.writeHead(picture ? 302 : 404, { Location: picture }).end();
+  } else if (number) {
+    response.writeHead(200, { 'Content-Type': 'video/mp4' }).end(await partOf(join(films, film), kind, Number(number)));
+  } else if (kind && type === 'm3u8') {
+    sendManifest(response, playlistOf(kind));
+  } else {
+    const manifest = manifestOf(name, type);
+    if (manifest) sendManifest(response, manifest);
+    else await serveFile(response, films, kind ? `${name}.${type}` : fileOf(name, type));
+  }
+}
+
+function sendManifest(response: ServerResponse, manifest: string): void {
+  response.writeHead(200, { 'Cache-Control': 'no-store' }).end(manifest);
+}
+
+/** DASH may also lie in a folder of its own. */
+function manifestOf(name: string, type: string): string | undefined {
+  const [id = '', isAdaptive] = (name.split('/').at(-1) ?? '').split('_adaptive');
+  const offer = offerOf(id);
+  const film = `${address}/${filmOf(findSession(id)?.communitytypeid ?? 0)}`;
+  if (type === 'mpd' && ['dash', 'adaptive', 'plain'].includes(offer)) return dashOf(film);
+  const isThere = offer === (isAdaptive === undefined ? 'plain' : 'adaptive');
+  return type === 'm3u8' && isThere ? hlsOf(film, offer === 'adaptive') : undefined;
+}
+
+/** The recording of a session, or a film by its own name. */
+function fileOf(name: string, type: string): string {
+  const session = findSession(name);
+  if (session && type === 'mp4' && (session.mode === 'Recorded' || offerOf(name) === 'file')) {
+    return `${filmOf(session.communitytypeid)}.mp4`;
+  }
+  return `videos/${name}.${type}`;
 }

@@ -18,7 +18,10 @@ import { FetchDataComponent } from './components/fetch-data/fetch-data.component
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
+import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
+import { RecordedLiveSessionComponent } from './components/live-session/recorded/recorded-live-session.component';
+import { RecordedlivecommunityComponent } from './components/live-session/recorded/recordedlivecommunity.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
@@ -67,6 +70,9 @@ const forMembers: Routes = [
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
+  { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
+  { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
+  { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },

@@ -30,6 +30,7 @@ export const settings: Settings = {
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
+  stunServer: 'stun:stun.lumavo.example:3478',
   defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
   gameShowBanner: './assets/img/common/game-show.jpg',
   supportEmail: 'support@lumavo.example',

@@ -35,6 +35,8 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
+  readonly stunServer: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */
   readonly defaultLogoUrl: string;
   /** Stands for every live quiz. */

@@ -28,6 +28,8 @@ import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import description from '@material-symbols/svg-400/rounded/description.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
+import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
@@ -46,6 +48,7 @@ import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
 import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
+import package_2 from '@material-symbols/svg-400/rounded/package_2.svg';
 import paid from '@material-symbols/svg-400/rounded/paid.svg';
 import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
@@ -121,6 +124,8 @@ const icons = {
   description,
   download,
   edit,
+  expand_circle_down,
+  expand_circle_up,
   favorite_fill,
   favorite,
   flag,
@@ -139,6 +144,7 @@ const icons = {
   more_vert,
   near_me,
   notifications,
+  package_2,
   paid,
   payments,
   person,

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, input, model, output } from '@angular/core';
+import { Component, ElementRef, inject, input, model, output, viewChild } from '@angular/core';
 import { IonIcon, IonTextarea } from '@ionic/angular';
 
 import { onVisit } from '../helpers/on-visit';
@@ -55,6 +55,8 @@ export class MessageFieldComponent {
   readonly busy = input(false);
   readonly send = output();
 
+  private readonly field = viewChild.required(IonTextarea);
+
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     // Toasts leave room for what stands at the foot of a page.
@@ -63,5 +65,9 @@ export class MessageFieldComponent {
       style.setProperty('--page-foot', `${host.offsetHeight}px`);
       visit.add(() => style.removeProperty('--page-foot'));
     });
+  }
+
+  focus(): void {
+    void this.field().setFocus();
   }
 }

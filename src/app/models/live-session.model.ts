@@ -87,7 +87,7 @@ export interface LiveSaleReminderModel extends ReminderTimes {
 
 /** Where streams and recordings lie. */
 export interface MediaServerInfo {
-  /** The signalling address without its scheme. */
+  /** The signalling address, usually without its scheme. */
   mediaServerWebRtcUrl: string;
   /** The base of live streams and previews. */
   awS_CF_Url: string;

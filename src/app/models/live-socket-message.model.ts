@@ -19,7 +19,8 @@ export type LiveEvent =
 
 /** Speaks in the room of a live session, for those who have only borrowed its connection. */
 export interface RoomVoice {
-  say(event: LiveEvent, data: unknown): void;
+  /** Answers whether the room is joined: else nobody hears it. */
+  say(event: LiveEvent, data: unknown): boolean;
 }
 
 /** A message as it travels through a live room, and as its history keeps it. */

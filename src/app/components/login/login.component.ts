@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon, IonInput, IonRouterOutlet } from '@ionic/angular';
+import { IonIcon, IonInput } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { AccountPageComponent } from '../../common-components/account-page.component';
@@ -9,7 +9,7 @@ import { SubmitButtonComponent } from '../../common-components/submit-button.com
 import { AcceptDirective } from '../../helpers/accept.directive';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { stillHere } from '../../helpers/next-screen';
-import { onVisit } from '../../helpers/on-visit';
+import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
@@ -44,11 +44,7 @@ export class LoginComponent {
 
   constructor() {
     inject(AuthenticationService).logout();
-    const pages = inject(IonRouterOutlet);
-    onVisit((visit) => {
-      pages.swipeGesture = false;
-      visit.add(() => (pages.swipeGesture = true));
-    });
+    noSwipeBack();
   }
 
   protected submitForm(): void {

@@ -1,0 +1,50 @@
+import { Component, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { Sheets } from '../../../services/sheets';
+import { LiveSale, showSaleProducts } from '../live-merchant/product-list/product-list.component';
+import { showSaleOrders } from '../live-merchant/purchaseorderlist/purchaseorderlist.component';
+import { RecordedSessionComponent } from './recorded-session.component';
+import { Recording } from './recording';
+
+/** The recording of a store's live sale. What it sold can still be bought. */
+@Component({
+  selector: 'app-recorded-live-session',
+  imports: [IonIcon, RecordedSessionComponent],
+  template: `
+    <app-recorded-session
+      route="recordedlivesession"
+      description="Live Sale - Lumavo Media"
+      unfollowQuestion="Are you sure you want to unfollow this store?"
+      [recording]="recording"
+    >
+      <button type="button" (click)="openProducts()"><ion-icon name="package-2" /> Products</button>
+      <button type="button" (click)="openOrders()"><ion-icon name="shopping-cart" /> Cart</button>
+    </app-recorded-session>
+  `,
+})
+export class RecordedLiveSessionComponent {
+  /** The stream id, in links. */
+  readonly liveSessionID = input<string>();
+
+  private readonly sheets = inject(Sheets);
+
+  protected readonly recording = new Recording(this.liveSessionID, {
+    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    firstReports: { meanwhile: true, atEnd: true },
+    laterReports: { atEnd: true },
+  });
+
+  protected openProducts(): void {
+    void showSaleProducts(this.sheets, this.sale, this.recording.room.voice);
+  }
+
+  protected openOrders(): void {
+    void showSaleOrders(this.sheets, this.sale, this.recording.room.voice);
+  }
+
+  private get sale(): LiveSale {
+    const { id = 0, session_id = '', community_id = 0, community_name = '' } = this.recording.session();
+    return { id, session_id, community_id, community_name };
+  }
+}

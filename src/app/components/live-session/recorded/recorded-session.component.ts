@@ -1,0 +1,79 @@
+import { Component, computed, inject, input } from '@angular/core';
+
+import { LiveChatComponent } from '../../../common-components/live/live-chat.component';
+import { LiveHeaderComponent } from '../../../common-components/live/live-header.component';
+import { VideoPlayerComponent } from '../../../common-components/video-player/video-player.component';
+import { noSwipeBack } from '../../../helpers/no-swipe-back';
+import { publicLink } from '../../../helpers/public-link';
+import { BackSteps } from '../../../services/back-steps';
+import { Dialogs } from '../../../services/dialogs';
+import { share } from '../../modals/share/share-modal.component';
+import { Recording } from './recording';
+
+/** A recorded session over the whole screen, with its saved chat. What stands between the tags lies along its foot. */
+@Component({
+  selector: 'app-recorded-session',
+  imports: [LiveChatComponent, LiveHeaderComponent, VideoPlayerComponent],
+  template: `
+    @for (film of films(); track film) {
+      <app-video-player [videoSource]="film" [poster]="recording().session().community_logo ?? ''" />
+    }
+    <app-live-header
+      [recorded]="true"
+      [session]="recording().session()"
+      [watchers]="recording().viewers()"
+      [unfollowQuestion]="unfollowQuestion()"
+      (share)="share()"
+      (leave)="back.leaveScreen()"
+    />
+    <app-live-chat [room]="recording().room" />
+    <footer class="live-foot"><ng-content /></footer>
+  `,
+  styles: `
+    :host {
+      position: absolute;
+      inset: 0;
+      background: var(--color-stage);
+    }
+
+    app-video-player {
+      --host-header: 56px;
+    }
+
+    // Leaves the bar free on which members move through the film.
+    app-live-chat {
+      --chat-height: calc(48vh - 8.5rem);
+    }
+  `,
+})
+export class RecordedSessionComponent {
+  readonly recording = input.required<Recording>();
+  /** Of the screen, which shared links name. */
+  readonly route = input.required<'recordedlivesession' | 'recordedlivecommunity'>();
+  readonly description = input.required<string>();
+  readonly unfollowQuestion = input.required<string>();
+
+  protected readonly back = inject(BackSteps);
+  private readonly dialogs = inject(Dialogs);
+
+  /** The one to play, if there is any: another film needs another player. */
+  protected readonly films = computed(() => {
+    const { playbackUrl } = this.recording().session();
+    return playbackUrl ? [playbackUrl] : [];
+  });
+
+  constructor() {
+    noSwipeBack();
+  }
+
+  protected share(): void {
+    const { id = 0, session_id = '', title = '' } = this.recording().session();
+    void share(this.dialogs, {
+      contentType: this.route(),
+      contentID: id,
+      title,
+      desc: this.description(),
+      url: publicLink[this.route()](session_id),
+    });
+  }
+}

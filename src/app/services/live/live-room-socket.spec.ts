@@ -1,0 +1,134 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.model';
+import { ApiService } from '../api.service';
+import { AuthenticationService } from '../authentication.service';
+import { NotificationService } from '../notification.service';
+import { LiveRoomSocket } from './live-room-socket';
+
+/** A connection on which the test is the server. */
+class FakeSocket extends EventTarget {
+  readonly said: LiveSocketMessage[] = [];
+  isOpen = true;
+
+  on(event: string, listener: (content: unknown) => void): void {
+    this.addEventListener(event, (heard) => listener((heard as CustomEvent).detail));
+  }
+
+  hear(event: string, detail: unknown): void {
+    this.dispatchEvent(new CustomEvent(event, { detail }));
+  }
+
+  emit(_: string, message: LiveSocketMessage): void {
+    this.said.push(message);
+  }
+
+  disconnect(): void {
+    this.isOpen = false;
+  }
+}
+
+const { sockets } = vi.hoisted(() => ({ sockets: [] as FakeSocket[] }));
+vi.mock('socket.io-client', () => ({ io: () => sockets[sockets.push(new FakeSocket()) - 1] }));
+
+const own = '7';
+
+@Component({ template: '' })
+class PageComponent {
+  readonly room = new LiveRoomSocket({ lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' }, moderated: true });
+}
+
+function openPage() {
+  sockets.length = 0;
+  const keys = { status: 'success', data: { apiKey: 'key', apiURL: 'https://chat.example' } };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideHttpClientTesting(),
+      { provide: ApiService, useValue: { GetWebSocketsKeys: () => of(keys) } },
+      { provide: AuthenticationService, useValue: { accountID: Number(own), memberName: 'Amina Khan' } },
+      { provide: NotificationService, useValue: {} },
+    ],
+  });
+  const page = TestBed.createComponent(PageComponent);
+  const { room } = page.componentInstance;
+  const element = page.nativeElement as HTMLElement;
+  document.body.append(element);
+  element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+  return {
+    page,
+    room,
+    server: TestBed.inject(HttpTestingController),
+    join: async (name: string): Promise<FakeSocket> => {
+      const before = sockets.length;
+      room.join(name);
+      return vi.waitUntil(() => sockets[before]);
+    },
+  };
+}
+
+const line = (_id: string, event: LiveEvent, more: Partial<LiveSocketMessage> = {}): LiveSocketMessage => ({
+  _id,
+  doc_id: `1${_id}`,
+  socket_user_id: '1',
+  username: 'Host',
+  stream_id: 'a',
+  event,
+  data: { message: 'Hello' },
+  ...more,
+});
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+it('lists each line once, and of the history only what says something', async () => {
+  const { room, server, join } = openPage();
+  const socket = await join('a room');
+  socket.hear('connected', 3);
+  socket.hear('message', line('new', 'chat'));
+  socket.hear('message', line('empty but new', 'chat', { data: {} }));
+  socket.hear('message', line('own join', 'join', { socket_user_id: own }));
+  vi.advanceTimersByTime(1500);
+  server
+    .expectOne('https://chat.example/getAllDocuments/key/a%20room')
+    .flush([
+      line('old', 'chat'),
+      line('empty', 'chat', { data: {} }),
+      line('nameless', 'join', { username: '' }),
+      line('own old join', 'join', { socket_user_id: own }),
+      line('bought', 'buy'),
+      line('bought by nobody', 'buy', { socket_user_id: '' }),
+      line('unknown kind', 'donate'),
+      line('new', 'chat'),
+    ]);
+  expect(room.lines().map(({ _id }) => _id)).toEqual(['new', 'empty but new', 'old', 'bought']);
+  expect(room.latest()?._id).toBe('empty but new');
+
+  socket.hear('message_del', line('old', 'chat', { status: 'deleted' }));
+  expect(room.lines()[2]?.status).toBe('deleted');
+  socket.hear('connected', 4);
+  vi.advanceTimersByTime(1500);
+  server.verify();
+  expect(room.watchers()).toBe(4);
+});
+
+it('holds one connection, and none after the page', async () => {
+  const { page, room, server, join } = openPage();
+  const first = await join('a');
+  first.hear('connected', 1);
+  const second = await join('b');
+  expect(first.isOpen).toBe(false);
+  expect(room.voice.say('chat', 'Hi')).toBe(true);
+  expect(second.said[0]).toMatchObject({ stream_id: 'b', socket_user_id: own, username: 'Amina Khan', event: 'chat' });
+
+  second.hear('connected', 1);
+  page.destroy();
+  vi.advanceTimersByTime(5000);
+  server.verify();
+  expect(second.isOpen).toBe(false);
+  expect(room.voice.say('chat', 'Too late')).toBe(false);
+});

@@ -1,0 +1,203 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { AlertController } from '@ionic/angular';
+import { catchError, EMPTY, map, NEVER, Observable, of, startWith, switchMap, takeWhile, timer } from 'rxjs';
+
+import { unlessRefused } from '../../helpers/accepted';
+import { MediaServerInfo } from '../../models/live-session.model';
+import { ApiService } from '../api.service';
+import { OutsideHttp } from '../outside-http';
+import { FilePlayer } from './file-player';
+import { StreamSettings, viewerOf } from './stream-settings';
+import { WebRtcPlayer } from './webrtc-player';
+
+/**
+ * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC,
+ * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream that the media server doesn't know.
+ */
+export type Picture = 'waiting' | 'refused' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
+
+/** The elements that show the stream. They are handed over, since a page below may have the same. */
+export interface Surfaces {
+  readonly file: HTMLVideoElement;
+  readonly webrtc: HTMLVideoElement;
+}
+
+interface Stream {
+  readonly id: string;
+  readonly settings: StreamSettings;
+  readonly surfaces: Surfaces;
+  readonly server: MediaServerInfo;
+}
+
+/** "missing": the technique has found no stream. */
+type Attempt = Observable<Picture | 'missing'>;
+
+/** Milliseconds before the next technique is tried. */
+const SWITCH_AFTER = 3000;
+
+const kinds = new Map<string, 'hls' | 'dash' | 'file'>([
+  ['m3u8', 'hls'],
+  ['mpd', 'dash'],
+  ['mp4', 'file'],
+  ['webm', 'file'],
+  ['mov', 'file'],
+  ['avi', 'file'],
+]);
+
+/** Plays a live stream of the media server, by the first technique that finds it. */
+@Service()
+export class MediaServerPlayback {
+  private readonly alerts = inject(AlertController);
+  private readonly api = inject(ApiService);
+  private readonly files = inject(FilePlayer);
+  private readonly http = inject(OutsideHttp);
+  private readonly webRtc = inject(WebRtcPlayer);
+
+  private readonly techniques = new Map<string, (stream: Stream, isFirst: boolean) => Attempt>([
+    ['hls', (stream) => this.playLiveFile(stream, stream.id, 'm3u8')],
+    // In its later turns it looks into the folder of the stream.
+    ['dash', (stream, isFirst) => this.playLiveFile(stream, isFirst ? stream.id : `${stream.id}/${stream.id}`, 'mpd')],
+    ['webrtc', (stream) => this.playWebRtc(stream)],
+    ['vod', (stream) => this.playRecording(stream)],
+  ]);
+
+  /**
+   * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
+   * has begun. It completes when the stream is over or gone.
+   */
+  play(id: string, settings: StreamSettings, surfaces: Surfaces): Observable<Picture> {
+    return this.api.GetMediaServerInfo().pipe(
+      unlessRefused(),
+      switchMap(({ data }) => this.start({ id, settings, surfaces, server: data })),
+      takeWhile((picture) => picture !== 'over' && picture !== 'gone', true),
+    );
+  }
+
+  private start(stream: Stream): Observable<Picture> {
+    if (!stream.id) {
+      this.alert('No stream specified. Please add ?id={STREAM_ID}  to the url');
+      return EMPTY;
+    }
+    const [, file, type] = /^streams.(.*)\.(.*)$/.exec(stream.id) ?? [];
+    if (file && type) return this.playFile(stream, file, type).pipe(startWith('waiting' as const));
+    const [first = ''] = stream.settings.playOrder;
+    if (!this.techniques.has(first)) {
+      this.alert(
+        'Unsupported play order requested. Supported formats are webrtc and hls. Use something like playOrder=webrtc,hls',
+      );
+    }
+    return this.attempt(stream, first, true);
+  }
+
+  /** Tries a technique, then the next one, round and round. What is none ends the search. */
+  private attempt(stream: Stream, name: string, isFirst = false): Observable<Picture> {
+    const technique = this.techniques.get(name) ?? (() => NEVER);
+    return technique(stream, isFirst).pipe(
+      switchMap((outcome) =>
+        outcome === 'missing'
+          ? timer(SWITCH_AFTER).pipe(switchMap(() => this.attempt(stream, nextTo(name, stream.settings))))
+          : of(outcome),
+      ),
+      startWith('waiting' as const),
+    );
+  }
+
+  private playLiveFile(stream: Stream, name: string, type: 'm3u8' | 'mpd'): Attempt {
+    const probe = (file: string) => this.exists(`${addressOf(stream, file, type)}?${viewerOf(stream.settings)}`);
+    const adaptive = `${name}_adaptive`;
+    return probe(adaptive).pipe(
+      switchMap((isAdaptive) => (isAdaptive ? of(adaptive) : probe(name).pipe(map((isPlain) => isPlain && name)))),
+      switchMap((found) => (found ? this.playFile(stream, found, type) : of('missing' as const))),
+    );
+  }
+
+  private playRecording(stream: Stream): Attempt {
+    const { server, settings } = stream;
+    const given = Object.entries({
+      token: settings.token,
+      subscriberId: settings.subscriberId,
+      subscriberCode: settings.subscriberCode,
+    }).filter(([, value]) => value);
+    const query = given.map(([name, value]) => `&${name}=${encodeURIComponent(value)}`).join('');
+    // The id may be the name of the whole file.
+    const candidates = [stream.id, ...settings.playTypes.map((type) => `${stream.id}.${type}`)];
+    const find = ([file, ...others]: string[]): Observable<string | undefined> =>
+      file
+        ? this.exists(`${server.awS_S3_Url}/streams/${segments(file)}?${query}`).pipe(
+            switchMap((isThere) => (isThere ? of(file) : find(others))),
+          )
+        : of(undefined);
+    return find(candidates).pipe(
+      switchMap((file) => {
+        const [, name, type] = /^(.*)\.(.*)$/.exec(file ?? '') ?? [];
+        return name && type ? this.playFile(stream, name, type) : of('missing' as const);
+      }),
+    );
+  }
+
+  private playFile(stream: Stream, name: string, extension: string): Observable<Picture> {
+    const type = kinds.get(extension);
+    if (!type) return NEVER;
+    if (extension === 'mov' || extension === 'avi') this.alert(`Browsers do not support to play ${extension} format`);
+    const { server, settings, surfaces } = stream;
+    const address = addressOf(stream, name, extension);
+    return this.files
+      .play(surfaces.file, {
+        address: type === 'dash' ? `${address}?token=${encodeURIComponent(settings.token)}` : address,
+        type,
+        poster: `${server.awS_CF_Url}/previews/${segments(name.replace(/_adaptive$/, ''))}.png`,
+        viewer: viewerOf(settings),
+        targetLatency: settings.targetLatency,
+      })
+      .pipe(map((state) => (state !== 'playing' ? state : type === 'dash' ? 'dash' : 'file')));
+  }
+
+  private playWebRtc(stream: Stream): Attempt {
+    const { id, settings, surfaces, server } = stream;
+    const address = server.mediaServerWebRtcUrl;
+    const signalling = address.includes('://') ? address : `wss://${address}`;
+    return this.webRtc.play(surfaces.webrtc, signalling, id, settings).pipe(
+      switchMap((state) => {
+        if (state === 'unreadable') return this.attempt(stream, 'hls');
+        return of(state === 'playing' ? ('webrtc' as const) : state);
+      }),
+    );
+  }
+
+  /** Without any answer the search ends: the member sees that the app waits, and can leave. */
+  private exists(address: string): Observable<boolean> {
+    return this.http.head(address).pipe(
+      map(() => true),
+      catchError((failure: HttpErrorResponse) => {
+        if (failure.status) return of(false);
+        console.error('The media server does not answer:', failure);
+        return NEVER;
+      }),
+    );
+  }
+
+  private alert(message: string): void {
+    void this.alerts.create({ message, buttons: ['OK'] }).then((alert) => alert.present());
+  }
+}
+
+function addressOf({ server }: Stream, name: string, extension: string): string {
+  return `${server.awS_CF_Url}/streams/${segments(name)}.${extension}`;
+}
+
+/** Names come from links: they stay below their folder. */
+function segments(name: string): string {
+  return name
+    .split('/')
+    .filter((part) => part !== '.' && part !== '..')
+    .map(encodeURIComponent)
+    .join('/');
+}
+
+function nextTo(name: string, { playOrder }: StreamSettings): string {
+  // It looks for its file again and again, and has no turn after others.
+  if (name === 'vod') return name;
+  const next = playOrder[playOrder.indexOf(name) + 1] ?? playOrder[0] ?? '';
+  return next === 'vod' ? '' : next;
+}

@@ -1,0 +1,35 @@
+import { Params } from '@angular/router';
+
+/** How a live stream is asked for, as the address of its screen tells. */
+export interface StreamSettings {
+  /** The techniques, tried in turn. */
+  readonly playOrder: readonly string[];
+  /** The types of a recorded file, tried in turn. */
+  readonly playTypes: readonly string[];
+  /** What lets the viewer in; empty where the media server asks for nothing. */
+  readonly token: string;
+  readonly subscriberId: string;
+  readonly subscriberCode: string;
+  /** Seconds behind the camera. */
+  readonly targetLatency: number;
+}
+
+const allPlayTypes = ['mp4,webm', 'webm,mp4', 'mp4', 'webm', 'mov'];
+
+export function readStreamSettings(query: Params): StreamSettings {
+  const text = (name: string) => (query[name] as string | undefined) ?? '';
+  const playType = text('playType');
+  return {
+    playOrder: (text('playOrder') || 'hls,webrtc').split(','),
+    playTypes: (allPlayTypes.includes(playType) ? playType : 'mp4,webm').split(','),
+    token: text('token'),
+    subscriberId: text('subscriberId'),
+    subscriberCode: text('subscriberCode'),
+    targetLatency: Number(text('targetLatency')) || 3,
+  };
+}
+
+/** What each request for a stream carries. */
+export function viewerOf({ token, subscriberId, subscriberCode }: StreamSettings): string {
+  return new URLSearchParams({ token, subscriberId, subscriberCode }).toString();
+}

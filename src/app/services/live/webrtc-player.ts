@@ -1,0 +1,75 @@
+import { Service } from '@angular/core';
+import { from, Observable, Subscription, switchMap, takeWhile, timer } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { startVideo } from './start-video';
+import { StreamSettings } from './stream-settings';
+
+/** After the last three it has ended: no connection came about, the browser can't play it, there is no such stream. */
+export type ConnectionState = 'playing' | 'refused' | 'waiting' | 'missing' | 'unreadable' | 'gone';
+
+const endings: ConnectionState[] = ['missing', 'unreadable', 'gone'];
+
+/** Milliseconds after the end of a stream until the media server is asked whether it goes on. */
+const ASK_AGAIN_AFTER = 3000;
+
+/** Plays a stream that the media server sends without a file, within a second of the camera. */
+@Service()
+export class WebRtcPlayer {
+  /** `signalling` is where the media server talks about its streams. */
+  play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings) {
+    return from(import('@antmedia/webrtc_adaptor')).pipe(
+      switchMap(
+        ({ WebRTCAdaptor }) =>
+          new Observable<ConnectionState>((subscriber) => {
+            const pending = new Subscription();
+            let isConnected = false;
+            const events: Partial<Record<string, (report: { state?: string } | undefined) => void>> = {
+              initialized: () => {
+                isConnected = false;
+                client.getStreamInfo(streamId);
+              },
+              streamInformation: () =>
+                client.play(streamId, viewer.token, '', [], viewer.subscriberId, viewer.subscriberCode),
+              play_started: () => pending.add(startVideo(video).subscribe((state) => subscriber.next(state))),
+              play_finished: () => {
+                if (!isConnected) return subscriber.next('missing');
+                subscriber.next('waiting');
+                pending.add(timer(ASK_AGAIN_AFTER).subscribe(() => client.getStreamInfo(streamId)));
+              },
+              ice_connection_state_changed: (report) => {
+                isConnected ||= ['connected', 'completed'].includes(report?.state ?? '');
+              },
+            };
+            const errors: Partial<Record<string, ConnectionState>> = {
+              no_stream_exist: 'gone',
+              notSetRemoteDescription: 'unreadable',
+            };
+            const client = new WebRTCAdaptor({
+              websocketURL: signalling,
+              peerconnection_config: { iceServers: [{ urls: environment.stunServer }] },
+              sdp_constraints: { OfferToReceiveAudio: true, OfferToReceiveVideo: true },
+              mediaConstraints: { audio: false, video: false },
+              remoteVideoElement: video,
+              isPlayMode: true,
+              callback: (event: string, report?: { state?: string }) => events[event]?.(report),
+              callbackError: (error: string) => {
+                const state = errors[error];
+                if (state) subscriber.next(state);
+              },
+            });
+            return () => {
+              pending.unsubscribe();
+              // A try that it has put off would connect again.
+              client.reconnectIfRequiredFlag = false;
+              client.play = () => undefined;
+              client.stop(streamId);
+              client.closeWebSocket();
+              video.srcObject = null;
+            };
+          }),
+      ),
+      takeWhile((state) => !endings.includes(state), true),
+    );
+  }
+}
