@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonRouterOutlet, IonSkeletonText } from '@ionic/angular';
+import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable, tap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
@@ -14,7 +14,7 @@ import { TimelineCardComponent } from '../../common-components/timeline-card.com
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { onVisit } from '../../helpers/on-visit';
+import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
 import { LiveSessionModel } from '../../models/live-session.model';
@@ -103,16 +103,10 @@ export class HomeV2Component {
   private readonly noOfViews = someViews();
 
   constructor() {
+    noSwipeBack();
     void this.notices.updateDeviceInfo();
     void this.loadData().then(() => this.notices.announceVoucher());
     void this.pinned.reload();
-
-    const outlet = inject(IonRouterOutlet);
-    onVisit((visit) => {
-      // Nothing lies behind the first screen.
-      outlet.swipeGesture = false;
-      visit.add(() => (outlet.swipeGesture = true));
-    });
   }
 
   /** The other lists don't hold up the posts. */
