@@ -84,3 +84,17 @@ test('the communities show what the member follows, and nothing of it to the nex
   await expect(page).toHaveURL(/login/);
   expect(await kept()).toBeNull();
 });
+
+test('a bonus voucher is announced wherever the member is, until it was seen', async ({ page }) => {
+  const image = '/stand-in/media/adverts/banner-new-season.jpg';
+  const vouchers = [9101, 9102].map((id) => ({ id, voucher_type_id: 1, image }));
+  await signIn(page, { memberInfo: { bonusVouchers: vouchers } });
+  await page.goto('/home_member');
+  await page.getByRole('button', { name: 'Communities' }).click();
+
+  const notice = page.getByRole('dialog', { name: 'Congratulation' });
+  await expect(notice).toBeVisible({ timeout: 10_000 });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(notice).toBeHidden();
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toMatch(/^(?!.*9101).*9102/);
+});

@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, computed, input, linkedSignal } from '@angular/core';
-import { IonSkeletonText } from '@ionic/angular';
 
 /** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
 const ratios = new Map<string, number>();
@@ -7,19 +6,18 @@ const ratios = new Map<string, number>();
 /** A picture that loads when it comes near the screen. The element's own size is the picture's. */
 @Component({
   selector: 'app-picture',
-  imports: [IonSkeletonText],
-  host: { '[class.missing]': 'source() !== src()', '[style.aspect-ratio]': 'ratio()' },
+  host: {
+    '[class.missing]': 'source() !== src()',
+    '[class.waiting]': '!!source() && !state().isLoaded',
+    '[style.aspect-ratio]': 'ratio()',
+  },
   template: `
     @if (source(); as source) {
-      @if (!state().isLoaded) {
-        <ion-skeleton-text [animated]="true" />
-      }
       <img
         #img
         loading="lazy"
         [src]="source"
         [alt]="alt()"
-        [class.waiting]="!state().isLoaded"
         (load)="onLoad(img)"
         (error)="state.set({ at: state().at + 1, isLoaded: false })"
       />
@@ -32,12 +30,9 @@ const ratios = new Map<string, number>();
       overflow: hidden;
     }
 
-    ion-skeleton-text {
-      position: absolute;
-      inset: 0;
-      height: 100%;
-      margin: 0;
-      border-radius: 0;
+    // Still: many pictures load while a list is scrolled.
+    :host(.waiting) {
+      background: var(--color-line);
     }
 
     img {
@@ -47,7 +42,7 @@ const ratios = new Map<string, number>();
       object-fit: var(--fit, cover);
     }
 
-    .waiting {
+    :host(.waiting) img {
       opacity: 0;
     }
   `,

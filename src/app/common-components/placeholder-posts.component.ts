@@ -22,6 +22,14 @@ import { IonSkeletonText } from '@ionic/angular';
       display: grid;
       gap: var(--space-3);
       padding: var(--space-3);
+      // Few wait long enough to see them.
+      animation: appear 200ms 200ms backwards;
+    }
+
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
     }
 
     article {

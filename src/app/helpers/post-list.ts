@@ -19,8 +19,8 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
   const shared = inject(SharedService);
   const list = pagedList((page) => load(page).pipe(tap(({ data }) => state.forget(data ?? []))), {
     ...options,
-    // The sections of a screen come without one.
-    key: ({ id }) => id || undefined,
+    // The sections of a screen have none, or one of zeros.
+    key: ({ id }) => (/[^0]/.test(id) ? id : undefined),
   });
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession.pipe(takeUntilDestroyed()).subscribe(({ type, channelID, contentID }) =>

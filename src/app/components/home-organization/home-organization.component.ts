@@ -20,7 +20,7 @@ interface Tile {
       <div class="tiles">
         @for (tile of tiles; track tile.label) {
           <button type="button" (click)="open(tile)">
-            <ion-icon aria-hidden="true" [name]="tile.icon" />
+            <span><ion-icon aria-hidden="true" [name]="tile.icon" /></span>
             {{ tile.label }}
           </button>
         }
@@ -47,13 +47,13 @@ interface Tile {
       overflow-wrap: anywhere;
     }
 
-    ion-icon {
-      box-sizing: border-box;
+    span {
+      display: grid;
+      place-items: center;
       width: 100%;
-      height: auto;
       aspect-ratio: 1;
-      padding: 28%;
       color: var(--color-accent);
+      font-size: 40px;
       background: var(--color-surface);
       border: 1px solid var(--color-line);
       border-radius: var(--radius);

@@ -18,16 +18,16 @@ const UNITED_STATES = 233;
     @if (isLoading()) {
       <ion-skeleton-text [animated]="true" />
     } @else {
-      @if (showsBanners() && banners().current(); as current) {
+      @if (showsBanners() && banners().banner(); as current) {
         <button type="button" aria-label="Advert" [disabled]="!current.appUrl" (click)="opened.emit(current)">
-          @for (banner of banners().all(); track banner.id) {
+          @for (banner of banners().lumavoads(); track banner.id) {
             <img alt="" [src]="banner.url" [class.current]="banner === current" />
           }
         </button>
       }
       @if (region === PAKISTAN && gameShow(); as show) {
         <button type="button" aria-label="Join the game show" (click)="joined.emit(show)">
-          <img alt="" class="current" [src]="banners().gameShowPicture()" />
+          <img alt="" class="current" [src]="banners().livegameshowbanner()" />
         </button>
       }
     }

@@ -43,13 +43,13 @@ export function homeBanners() {
     });
 
   return {
-    all: computed(() => all() ?? []),
+    lumavoads: computed(() => all() ?? []),
     isLoading: computed(() => !all()),
-    current: computed(() => {
+    banner: computed(() => {
       const banners = all() ?? [];
       return banners[turn() % banners.length];
     }),
-    poll: computed(() => withID(POLL)),
-    gameShowPicture: computed(() => withID(GAME_SHOW)?.url ?? environment.gameShowBanner),
+    pollingLumavoads: computed(() => withID(POLL)),
+    livegameshowbanner: computed(() => withID(GAME_SHOW)?.url ?? environment.gameShowBanner),
   };
 }

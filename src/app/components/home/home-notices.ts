@@ -2,13 +2,13 @@ import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, Observable, timer } from 'rxjs';
 
-import { showVoucherNotice } from '../../components/modals/voucher-bonus-notification-modal.component';
 import { BonusVoucher } from '../../models/user.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { deviceIdentifier } from '../../services/device-identifier';
 import { Dialogs } from '../../services/dialogs';
+import { showVoucherNotice } from '../modals/voucher-bonus-notification-modal.component';
 
 /** Milliseconds until a bonus voucher is announced, also over the screen that the member has gone on to. */
 const TIME_TO_ARRIVE = 5000;

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonRouterOutlet, IonSkeletonText } from '@ionic/angular';
+import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable, tap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
@@ -14,7 +14,7 @@ import { TimelineCardComponent } from '../../common-components/timeline-card.com
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { onVisit } from '../../helpers/on-visit';
+import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
 import { LiveSessionModel } from '../../models/live-session.model';
@@ -70,7 +70,7 @@ export class HomeV2Component {
   protected readonly chip = signal(all);
   protected readonly isNarrowed = computed(() => this.chip() !== all);
 
-  private readonly timeline = postList((page) => this.getTimeLine(page));
+  private readonly timeline = postList((page) => this.getTimeLinepagination(page));
   protected readonly posts = {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
@@ -85,7 +85,7 @@ export class HomeV2Component {
   protected readonly liveGameShow = computed(() =>
     this.liveSessions.rows().find(({ mode, session_type_id }) => mode === 'Live' && session_type_id === 3),
   );
-  protected readonly trending = postList(() => {
+  protected readonly trending_posts = postList(() => {
     const { memberID, regionID } = this.authentication;
     return this.api.GetTrendingByTypeV2('All', memberID, regionID);
   });
@@ -103,16 +103,10 @@ export class HomeV2Component {
   private readonly noOfViews = someViews();
 
   constructor() {
+    noSwipeBack();
     void this.notices.updateDeviceInfo();
     void this.loadData().then(() => this.notices.announceVoucher());
     void this.pinned.reload();
-
-    const outlet = inject(IonRouterOutlet);
-    onVisit((visit) => {
-      // Nothing lies behind the first screen.
-      outlet.swipeGesture = false;
-      visit.add(() => (outlet.swipeGesture = true));
-    });
   }
 
   /** The other lists don't hold up the posts. */
@@ -121,7 +115,7 @@ export class HomeV2Component {
     this.notices.updateIsAppInstalled();
     await this.timeline.reload();
     this.isinitialLoad.set(false);
-    await this.trending.reload();
+    await this.trending_posts.reload();
   };
 
   protected setFilterType(id: number): void {
@@ -143,7 +137,7 @@ export class HomeV2Component {
     return Math.floor(index / PAGE_SIZE) + 1;
   }
 
-  private getTimeLine(page: number): Observable<Reply<PostModel[]>> {
+  private getTimeLinepagination(page: number): Observable<Reply<PostModel[]>> {
     const { memberID, regionID } = this.authentication;
     const { type, value } = this.chip();
     return this.api
