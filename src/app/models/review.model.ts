@@ -17,7 +17,7 @@ export interface ReviewModel {
   /** At most 500 characters. */
   review: string;
   /** At most six. */
-  review_images: ReviewImagesModel[];
+  review_images: ReviewImagesModel[] | null;
   member_name?: string;
   profile_image?: string;
   date_created?: string;
