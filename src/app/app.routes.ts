@@ -1,11 +1,13 @@
 import { Routes } from '@angular/router';
 
+import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
-import { ChannelsComponent } from './components/channels/channels.component';
+import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
@@ -72,6 +74,8 @@ const forMembers: Routes = [
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_details', component: ChannelsDetailComponent },
+  { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
