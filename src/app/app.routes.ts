@@ -7,6 +7,7 @@ import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
+import { ChannelHomeComponent } from './components/channels/channel-home/channel-home.component';
 import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
@@ -36,6 +37,7 @@ import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { StoreHomeComponent } from './components/store-home/store-home.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
@@ -74,6 +76,8 @@ const forMembers: Routes = [
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_home', component: ChannelHomeComponent },
+  { path: 'store_home', component: StoreHomeComponent },
   { path: 'channel_details', component: ChannelsDetailComponent },
   { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },

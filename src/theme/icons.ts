@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -61,6 +59,7 @@ import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
@@ -95,6 +94,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -158,6 +158,7 @@ const icons = {
   play_circle_fill,
   play_circle,
   playlist_play,
+  qr_code,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
