@@ -44,8 +44,11 @@ export class Subscriptions {
     if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
   }
 
-  /** Fails when the back end refuses. A tap too many counts only once. */
-  async take(step: SubscriptionStep, channel: Subscribable): Promise<void> {
+  /**
+   * Fails when the back end refuses. A tap too many counts only once. Leaving lowers the member's number of channels only
+   * where asked to: elsewhere it comes right with the next record of the member.
+   */
+  async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
     const channelID = Number(channel.id);
     this.changing.add(channelID);
     try {
@@ -61,12 +64,11 @@ export class Subscriptions {
     if (step === 'join' && isIn) return;
     if (step !== 'join' && !isIn && before.subscriptionStatusID !== SubscriptionStatus.pending) return;
     this.keep([[channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) }]]);
-    // Leaving does not count down: the back end's own number comes with the next record of the member.
-    if (step === 'join') {
-      this.authentication.changeMember(({ memberInfo }) => {
-        if (memberInfo) memberInfo.numOfSubscribedChannels++;
-      });
-    }
+    const added = step === 'join' ? 1 : countsDown ? -1 : 0;
+    if (!added) return;
+    this.authentication.changeMember(({ memberInfo }) => {
+      if (memberInfo) memberInfo.numOfSubscribedChannels = Math.max(memberInfo.numOfSubscribedChannels + added, 0);
+    });
   }
 
   private keep(memberships: [id: number, membership: Membership][]): void {

@@ -58,7 +58,7 @@ export class SubscriptionButtonComponent {
     void this.sending.run(async () => {
       const question = this.question();
       if (step === 'leave' && question && !(await confirm(this.dialogs, question))) return;
-      await this.subscriptions.take(step, this.channel());
+      await this.subscriptions.take(step, this.channel(), subscriptionLooks[this.look()].countsDown);
     });
   }
 }

@@ -10,6 +10,8 @@ interface Look {
   readonly unclear?: SubscriptionStep;
   /** Beside the word to join; usually a bell. */
   readonly icon?: string;
+  /** Leaving lowers the member's number of channels at once. */
+  readonly countsDown?: true;
 }
 
 const { community, store } = ChannelType;
@@ -29,7 +31,12 @@ const looks = {
   /** Found among posts. */
   hit: { words: inSearch, waiting: 'withdraw', unclear: 'withdraw' },
   live: { words: { [community]: follow, [store]: follow }, icon: 'add' },
-  interest: { words: { [community]: subscribe, [store]: subscribe }, waiting: 'leave', unclear: 'join' },
+  interest: {
+    words: { [community]: subscribe, [store]: subscribe },
+    waiting: 'leave',
+    unclear: 'join',
+    countsDown: true,
+  },
 } satisfies Record<string, Look>;
 
 export type SubscriptionLook = keyof typeof looks;
