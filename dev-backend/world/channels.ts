@@ -69,7 +69,7 @@ const withBanner =
   'charity cooking cricket education electronics-store fashion-store fitness grocery-store mosque music news travel'.split(
     ' ',
   );
-const withoutLogo = ['books'];
+const withoutLogo = ['books', 'lost-property'];
 
 const addresses = [
   { cityID: 1, address: '14 Mall Road', homePhNo: '+92 42 3555 0114' },
@@ -85,7 +85,7 @@ const abroad: Partial<Record<string, (typeof addresses)[number]>> = {
 /** What single channels are known for. */
 const peculiar: Partial<Record<string, Partial<ChannelModel>>> = {
   // The home screen leads to it by this id.
-  poll: { id: 2445 },
+  poll: { id: 2445, logo: '/assets/img/home/person-of-the-year-logo.jpg' },
   'lost-property': { communityTypeID: 3 as ChannelType },
   // Not all owners mean well.
   comedy: { facebookURL: 'javascript:alert(document.cookie)', twitterURL: 'https://social.example/laughlines' },

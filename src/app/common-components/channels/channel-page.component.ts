@@ -12,8 +12,8 @@ import { ChannelHeaderComponent } from './channel-header.component';
 import { OpenedChannel } from './opened-channel';
 
 /**
- * The page of a channel: a header that stays, and below it what `<ng-template #posts let-channel>` draws. Who has muted the channel
- * reads so there, and can see it again.
+ * The page of a channel: a header that stays, and below it what `<ng-template #posts let-channel>` draws. Who has muted the
+ * channel reads so there, and can see it again.
  */
 @Component({
   selector: 'app-channel-page',

@@ -31,9 +31,7 @@ import { Dialogs } from '../../services/dialogs';
   styles: `
     :host {
       display: block;
-      max-width: 560px;
-      margin: 0 auto;
-      padding: 0 var(--space-4) var(--space-2);
+      padding: 0 max(var(--space-4), 50% - 264px) var(--space-2);
       border-bottom: 1px solid var(--color-line);
     }
 
