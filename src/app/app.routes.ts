@@ -32,6 +32,7 @@ import { PasswordresetComponent } from './components/passwordreset/passwordreset
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
@@ -80,6 +81,7 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
