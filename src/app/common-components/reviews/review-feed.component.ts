@@ -17,7 +17,7 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
         <app-placeholder-rows />
       </div>
       <ng-template [appRowOf]="list()" let-review>
-        <app-review-card [review]="review" [product]="product()" />
+        <app-review-card class="card" [review]="review" [product]="product()" />
       </ng-template>
     </app-feed>
   `,
@@ -32,10 +32,6 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
 
     app-review-card {
       margin: 0 var(--space-4) var(--space-3);
-      padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
   `,
 })
