@@ -1,7 +1,7 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PurchaseOrderHead, StoreOrder, StoreOrderItem } from '../../src/app/models/order.model.ts';
 import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
-import type { Account } from './accounts.ts';
+import { type Account, findAccount } from './accounts.ts';
 import { type CartLine, cartOf, lineFor } from './carts.ts';
 import { findChannel } from './channels.ts';
 import { PAKISTAN } from './countries.ts';
@@ -161,6 +161,21 @@ export function cancelOrder(order: Order): void {
   balance.coins += order.coins;
   if (order.voucherID !== undefined) usedVouchers.delete(order.voucherID);
   moveOrder(order, Status.Cancelled);
+}
+
+interface Placed extends Pick<PurchaseOrderHead, 'serviceName' | 'status_id'> {
+  readonly accountID: number;
+  readonly product_ids: number[];
+}
+
+/** For scripts: one of each product, bought by the member. */
+export function orderFor({ accountID, product_ids, serviceName, status_id }: Placed): PurchaseOrderHead | undefined {
+  const account = findAccount(({ user }) => user.id === accountID);
+  if (!account) return undefined;
+  const lines = product_ids.map((product_id) => lineFor(cartOf(account), { product_id, quantity: 1 }));
+  const payment = { shipping: 150, purchase_orders: [], marketPlacePaymentDetail: [], MarketPlacePaymentDetail: [] };
+  const inStock = lines.filter((line) => typeof line !== 'number');
+  return placeOrder(account, inStock, payment, { serviceName, status_id }).record;
 }
 
 const { Delievered, Cancelled, Rejected, Paid, Booked, UnconfirmedPayment } = Status;

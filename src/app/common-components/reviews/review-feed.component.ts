@@ -12,10 +12,7 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
   imports: [FeedComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
   template: `
     <app-feed emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
-      <div placeholder>
-        <p class="quiet">Please wait....</p>
-        <app-placeholder-rows />
-      </div>
+      <app-placeholder-rows placeholder text="Please wait...." />
       <ng-template [appRowOf]="list()" let-review>
         <app-review-card class="card" [review]="review" [product]="product()" />
       </ng-template>
@@ -24,10 +21,6 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
   styles: `
     :host {
       display: contents;
-    }
-
-    p {
-      margin: var(--space-4);
     }
 
     app-review-card {

@@ -16,10 +16,7 @@ import { AuthenticationService } from '../../services/authentication.service';
   template: `
     <ion-content class="cards">
       <app-list-state [list]="donations">
-        <div placeholder>
-          <p class="waiting quiet">Please wait...</p>
-          <app-placeholder-rows />
-        </div>
+        <app-placeholder-rows placeholder text="Please wait..." />
         @for (donation of donations.rows(); track $index) {
           <article class="card">
             <header>
@@ -56,10 +53,6 @@ import { AuthenticationService } from '../../services/authentication.service';
     p {
       margin: var(--space-2) 0 0;
       overflow-wrap: anywhere;
-    }
-
-    .waiting {
-      margin: var(--space-4);
     }
   `,
 })
