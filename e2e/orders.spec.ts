@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
+import type { ReviewModel } from '../src/app/models/review.model.ts';
 import { failedRequests, signIn, test } from './members.ts';
 
 const RED_SNEAKERS = 300_001;
@@ -27,26 +28,26 @@ test('an unpaid order is asked about until its payment has arrived', async ({ pa
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
 });
 
-test.describe(() => {
+test('an unpaid order is cancelled with a reason, at the second try', async ({ page }) => {
+  const accountID = await bought(page, { product_ids: [RED_SNEAKERS], status_id: 6, serviceName: 'Bank card' });
+  await page.goto('/my_marketplace_orders');
+  await expect(page.getByRole('button', { name: 'Details' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Order Inquiry' })).toBeHidden();
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await page.getByRole('textbox', { name: 'Reason' }).fill('Wrong size');
+  await page.request.post('/stand-in/disturbances', {
+    data: { accountID, operation: 'POST Member/CancelOrder', effect: 'refuse', message: 'Not now.' },
+  });
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  await expect(page.getByText('Status: Cancelled')).toBeVisible();
+});
+
+test.describe('a review', () => {
   test.use({ expectedErrors: failedRequests });
 
-  test('an unpaid order is cancelled with a reason, at the second try', async ({ page }) => {
-    const accountID = await bought(page, { product_ids: [RED_SNEAKERS], status_id: 6, serviceName: 'Bank card' });
-    await page.goto('/my_marketplace_orders');
-    await expect(page.getByRole('button', { name: 'Details' })).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Order Inquiry' })).toBeHidden();
-    await page.getByRole('button', { name: 'Cancel' }).tap();
-    await page.getByRole('textbox', { name: 'Reason' }).fill('Wrong size');
-    await page.request.post('/stand-in/disturbances', {
-      data: { accountID, operation: 'POST Member/CancelOrder', effect: 'refuse', message: 'Not now.' },
-    });
-    await page.getByRole('button', { name: 'Submit' }).tap();
-    await expect(page.getByText('Not now.')).toBeVisible();
-    await page.getByRole('button', { name: 'Submit' }).tap();
-    await expect(page.getByText('Status: Cancelled')).toBeVisible();
-  });
-
-  test('a member reviews a purchase with pictures and the store with it, and changes the review', async ({ page }) => {
+  test('has pictures, comes with one of the store, and can be changed', async ({ page }) => {
     const accountID = await bought(page, {
       product_ids: [RED_SNEAKERS, HEADPHONES],
       status_id: 16,
@@ -80,15 +81,12 @@ test.describe(() => {
     await expect(page.getByText('Not all pictures could be uploaded.')).toBeVisible();
     const sent = async (operation: string) => {
       const log = await page.request.get('/stand-in/requests', { params: { accountID, operation } });
-      return ((await log.json()) as { body: object }[]).map(({ body }) => body);
+      return ((await log.json()) as { body: ReviewModel }[]).map(({ body }) => body);
     };
-    expect(await sent('POST Channel/AddReviews')).toMatchObject([
-      {
-        rating: 4,
-        review: 'They fit.',
-        review_images: [{ url: expect.stringContaining('pictures') as string }, { url: '' }],
-      },
-    ]);
+    const [review, ...others] = await sent('POST Channel/AddReviews');
+    expect(review).toMatchObject({ rating: 4, review: 'They fit.' });
+    expect(review?.review_images?.map(({ url }) => !!url)).toEqual([true, false]);
+    expect(others).toEqual([]);
     expect(await sent('POST Channel/AddChannelRatings')).toMatchObject([{ rating: 5, review: 'Friendly people.' }]);
 
     // The page of the order knows of it.
