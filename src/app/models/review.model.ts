@@ -1,7 +1,7 @@
 export interface ReviewImagesModel {
   url: string;
   /** False for a picture that was removed while editing. */
-  is_active: boolean;
+  is_active?: boolean;
 }
 
 /** A review of a product, or of a store when it names no product. */

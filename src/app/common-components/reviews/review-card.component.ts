@@ -33,7 +33,9 @@ export class ReviewCardComponent {
   private readonly router = inject(Router);
 
   protected readonly defaultAvatar = environment.defaultAvatar;
-  protected readonly images = computed(() => (this.product() ? (this.review().review_images ?? []) : []));
+  protected readonly images = computed(() =>
+    this.product() ? (this.review().review_images ?? []).filter(({ is_active }) => is_active !== false) : [],
+  );
   protected readonly isOwn = computed(
     () => !!this.product() && this.review().member_id === this.authentication.memberID,
   );
