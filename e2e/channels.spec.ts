@@ -27,7 +27,7 @@ test('a member asks to join, is approved and leaves, and all screens know', asyn
 
   await page.goBack();
   await expect(page.getByText('Member 0 | Post 0')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Join Community' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Join Community' })).toHaveCount(1);
   const sent = await request.get(`/stand-in/requests?accountID=${member.id}&operation=POST Member/SubscribeChannel`);
   expect(await sent.json()).toHaveLength(1);
 });
