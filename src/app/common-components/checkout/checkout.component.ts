@@ -1,12 +1,19 @@
 import { Component, inject, input } from '@angular/core';
-import { of } from 'rxjs';
+import { Router } from '@angular/router';
+import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 
-import { loadedList } from '../../helpers/loaded-list';
+import { onVisit } from '../../helpers/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
+import { AddressChoiceComponent } from '../addresses/address-choice.component';
+import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
+import { PaymentComponent } from '../payment/payment.component';
+import { Checkout } from './checkout';
+import { DiscountsComponent } from './discounts.component';
+import { OrderPlacedComponent } from './order-placed.component';
+import { OrderTotalsComponent } from './order-totals.component';
+import { StoreLinesComponent } from './store-lines.component';
 
 /**
  * The way from a cart to a paid order: what is in it, where it goes, discounts, payment. Pages and sheets can host it:
@@ -19,14 +26,20 @@ import { ListStateComponent } from '../list-state.component';
  */
 @Component({
   selector: 'app-checkout',
-  imports: [ListStateComponent],
-  template: `
-    <app-list-state [list]="lines">
-      @for (line of lines.rows(); track $index) {
-        <p>{{ line.quantity }} × {{ line.product?.name }}: {{ line.currency }} {{ line.unit_price }}</p>
-      }
-    </app-list-state>
-  `,
+  imports: [
+    AddressChoiceComponent,
+    DiscountsComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonIcon,
+    ListStateComponent,
+    OrderPlacedComponent,
+    OrderTotalsComponent,
+    PaymentComponent,
+    StoreLinesComponent,
+  ],
+  templateUrl: './checkout.component.html',
+  styleUrl: './checkout.component.scss',
 })
 export class CheckoutComponent {
   /** A purchase at once, whose one line `memberCart` is in no cart. */
@@ -35,14 +48,17 @@ export class CheckoutComponent {
   /** Hears of a purchase at once in the live sale that the member is watching. */
   readonly room = input<RoomVoice>();
 
-  private readonly api = inject(ApiService);
-  private readonly authentication = inject(AuthenticationService);
+  private readonly router = inject(Router);
+  protected readonly sheet = inject(IonModalToken, { optional: true });
 
-  protected readonly lines = loadedList(
-    () => ({ cart: this.Cart(), cartID: this.CartItem()?.id ?? 0 }),
-    ({ cart, cartID }) =>
-      cart
-        ? of({ status: 'success', message: '', data: [cart.memberCart] })
-        : this.api.GetMemberCartItems(this.authentication.memberID, cartID),
-  );
+  protected readonly checkout = new Checkout(this);
+  protected readonly road = this.checkout.road;
+
+  constructor() {
+    onVisit(() => this.checkout.restart());
+  }
+
+  protected gotoLiveSales(): void {
+    void this.router.navigate(['live-timeline']);
+  }
 }
