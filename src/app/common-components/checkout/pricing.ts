@@ -93,7 +93,8 @@ export class Pricing {
       this.voucherModel.set(undefined);
       this.notice.set(undefined);
     }
-    const isPossible = this.price().coins > 0;
+    // A few coins may be worth less than the smallest amount that they can take off.
+    const isPossible = Math.round(this.price().mydiscount) > 0;
     this.isCoinRedeem.set(isWanted && isPossible);
     if (isWanted && !isPossible) this.notifications.showWarning(this.whyNoCoins());
     return this.isCoinRedeem();
