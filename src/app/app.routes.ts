@@ -4,12 +4,14 @@ import { CategorySetupCompletedComponent } from './components/category/category-
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
+import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
 import { ChannelsComponent } from './components/channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
@@ -27,11 +29,16 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
+import { MyOrdersComponent } from './components/my-orders/my-orders.component';
+import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ReviewComponent } from './components/review/review.component';
+import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
@@ -80,6 +87,13 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
+  { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },
+  { path: 'pruchase-list', title: 'My Orders', component: PurchaseProductListComponent },
+  { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
+  { path: 'add-review', title: 'Review', component: ReviewComponent },
+  { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
 /**
