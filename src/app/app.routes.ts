@@ -30,6 +30,7 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
 import { MyOrdersComponent } from './components/my-orders/my-orders.component';
@@ -76,6 +77,7 @@ const forMembers: Routes = [
   { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
+  { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
