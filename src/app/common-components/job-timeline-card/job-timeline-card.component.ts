@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
+import { known } from '../../helpers/known';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -42,9 +43,4 @@ export class JobTimelineCardComponent {
       { icon: 'work', text: known(jobs.jobIndustryName) },
     ];
   });
-}
-
-function known(value: string | number | null | undefined): string | number {
-  if (!value) return 'N/A';
-  return value;
 }
