@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 
+import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
@@ -17,6 +18,8 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
+import { ImageComponent } from './components/image/image.component';
+import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -32,6 +35,7 @@ import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.comp
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
@@ -77,6 +81,10 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
+  { path: 'text', title: 'Text Details', component: TextdetailComponent },
+  { path: 'job', title: 'Job Details', component: JobdetailComponent },
+  { path: 'img', title: 'Image Details', component: ImageComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 
