@@ -40,7 +40,7 @@ function video(thumbnail = ''): PostVideo {
     duration: '0:20',
     customIdentifier: `video-${at}`,
     videoID: 800_000 + at,
-    isPaidContent: at % 4 === 0,
+    isPaidContent: false,
     isDonationCollectionEnabled: at % 5 === 1,
     numOfViews: some(at, 40_000),
     numOfLikes: some(at, 900),
@@ -48,9 +48,11 @@ function video(thumbnail = ''): PostVideo {
   };
 }
 
-/** One has lost its thumbnail, and one all of it. */
+/** Some are for sale. One has lost its thumbnail, and one all of it. */
 const videoOf = (name: string | undefined, at: number) =>
-  at === 12 ? null : { ...video(name), ...(at === 4 && { thumbnail: null }) };
+  at === 12
+    ? null
+    : { ...video(name), isPaidContent: [3, 6, 7, 8, 11, 13].includes(at), ...(at === 4 && { thumbnail: null }) };
 
 /** Spreads the posts of a kind over the whole timeline. */
 function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => Content): Draft[] {
@@ -242,7 +244,11 @@ export const drafts = [
     // One has a title picture, too.
     image: at === 1 ? pictureOf('concert', 100) : null,
   })),
-  ofKind('Video', written.videos, ([, , , name], at) => ({ video: videoOf(name, at) })),
+  ofKind('Video', written.videos, ([, , , name], at) => ({
+    video: videoOf(name, at),
+    // One is a live stream, embedded as markup.
+    ...(at === 9 && { iFrame: '<iframe src="https://tv.example/embed/bulletin"></iframe>' }),
+  })),
   ofKind('Text', written.texts, ([, , , name], at) => ({
     textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
     postBackground: name ? picture(name) : '',

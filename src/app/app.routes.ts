@@ -38,6 +38,7 @@ import { SignupComponent } from './components/signup/signup.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { VideoComponent } from './components/videos/video.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
@@ -85,6 +86,7 @@ const forMembers: Routes = [
   { path: 'text', title: 'Text Details', component: TextdetailComponent },
   { path: 'job', title: 'Job Details', component: JobdetailComponent },
   { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 

@@ -43,6 +43,7 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
+import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
@@ -147,6 +148,7 @@ const icons = {
   image,
   info,
   location_on,
+  lock,
   logout,
   mail,
   menu,
