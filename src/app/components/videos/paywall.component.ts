@@ -9,37 +9,41 @@ import { Paywall } from './access';
   selector: 'app-paywall',
   imports: [IonButton, IonIcon, PictureComponent],
   template: `
-    <app-picture fallback="" [src]="picture()" />
-    <div role="alert">
-      <ion-icon aria-hidden="true" name="lock" />
-      <p>{{ paywall().message }}</p>
-      @if (paywall().offers !== 'contact') {
-        <ion-button (click)="buy.emit()">Buy Video</ion-button>
-      }
-      @if (paywall().offers !== 'buy') {
-        <ion-button fill="outline" (click)="contact.emit()">Contact Community Owner</ion-button>
-      }
+    <div>
+      <app-picture fallback="" [src]="picture()" />
+      <section role="alert">
+        <ion-icon aria-hidden="true" name="lock" />
+        <p>{{ paywall().message }}</p>
+        @if (paywall().offers !== 'contact') {
+          <ion-button (click)="buy.emit()">Buy Video</ion-button>
+        }
+        @if (paywall().offers !== 'buy') {
+          <ion-button fill="outline" (click)="contact.emit()">Contact Community Owner</ion-button>
+        }
+      </section>
     </div>
   `,
   styles: `
     :host {
-      display: grid;
+      display: block;
       color: var(--color-on-dark);
       background: var(--color-stage);
-    }
-
-    app-picture,
-    div {
-      grid-area: 1 / 1;
+      container-type: inline-size;
     }
 
     // As high as the player that was there, with its controls.
-    app-picture {
-      aspect-ratio: 16 / 9;
-      margin-bottom: calc(var(--target) + 2 * var(--space-1));
+    div {
+      position: relative;
+      display: grid;
+      min-height: calc(56.25cqw + var(--target) + 2 * var(--space-1));
     }
 
-    div {
+    app-picture {
+      position: absolute;
+      inset: 0;
+    }
+
+    section {
       z-index: 1;
       display: flex;
       flex-wrap: wrap;

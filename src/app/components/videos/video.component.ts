@@ -3,6 +3,7 @@ import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { GlobalConstants } from '../../../environments/environment';
 import { CardHeaderComponent } from '../../common-components/post-card/card-header.component';
 import { DonateButtonComponent } from '../../common-components/post-card/donate-button.component';
+import { Option } from '../../common-components/post-card/options-menu.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
 import { channelOfPost } from '../../common-components/post-page/channel-of-post';
@@ -18,6 +19,7 @@ import { Dialogs } from '../../services/dialogs';
 import { WatchClock } from '../../services/live/watch-clock';
 import { Screens } from '../../services/screens';
 import { PayingSheets } from '../bottom-sheets/paying-sheets';
+import { addToPlaylist } from '../modals/playlist-modal/playlist-modal.component';
 import { LivePlayerComponent } from './live-player.component';
 import { PaywallComponent } from './paywall.component';
 import { videoAccess } from './video-access';
@@ -56,6 +58,13 @@ export class VideoComponent {
   protected readonly access = videoAccess(() => this.film()?.customIdentifier);
   protected readonly tags = computed(() => hashTags(this.shown.post()?.tags));
 
+  protected readonly options: Option[] = [
+    {
+      icon: 'format-list-bulleted',
+      text: 'Share',
+      choose: () => addToPlaylist(this.dialogs, this.shown.post()?.id ?? ''),
+    },
+  ];
   protected readonly kind = computed((): PostKind => {
     const url = this.url();
     return {
