@@ -52,7 +52,7 @@ function video(thumbnail = ''): PostVideo {
 const videoOf = (name: string | undefined, at: number) =>
   at === 12
     ? null
-    : { ...video(name), isPaidContent: [3, 6, 7, 8, 11, 13].includes(at), ...(at === 4 && { thumbnail: null }) };
+    : { ...video(name), isPaidContent: [1, 3, 6, 7, 8, 11].includes(at), ...(at === 4 && { thumbnail: null }) };
 
 /** Spreads the posts of a kind over the whole timeline. */
 function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => Content): Draft[] {

@@ -24,7 +24,8 @@ export const videos: Video[] = posts
     post,
     part,
     price: part.isPaidContent ? 150 + at * 10 : 0,
-    freeVideoLength: part.isPaidContent && part.videoID % 5 !== 3 ? 10 : 0,
+    // Some can't be tried before they are bought.
+    freeVideoLength: part.isPaidContent && part.videoID % 3 !== 1 ? 10 : 0,
     processingPct: part.videoID === 800_011 ? 40 : 100,
     payments: new Map<number, number>(),
     likedBy: new Set<number>(),
