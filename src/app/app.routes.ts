@@ -1,12 +1,15 @@
 import { Routes } from '@angular/router';
 
 import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
+import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
-import { ChannelsComponent } from './components/channels/channels.component';
+import { ChannelHomeComponent } from './components/channels/channel-home/channel-home.component';
+import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
@@ -43,6 +46,7 @@ import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
+import { StoreHomeComponent } from './components/store-home/store-home.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { VideoComponent } from './components/videos/video.component';
@@ -82,6 +86,10 @@ const forMembers: Routes = [
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_home', component: ChannelHomeComponent },
+  { path: 'store_home', component: StoreHomeComponent },
+  { path: 'channel_details', component: ChannelsDetailComponent },
+  { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },

@@ -41,4 +41,5 @@ export const settings: Settings = {
   pinnedPostId: '60f68c4fac894a4fd00a8014',
   pollPicture: './assets/img/home/person-of-the-year.jpg',
   pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
+  pollChannelId: 2445,
 };

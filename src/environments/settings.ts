@@ -52,4 +52,5 @@ export interface Settings {
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
+  readonly pollChannelId: number;
 }
