@@ -1,8 +1,8 @@
 import { Routes } from '@angular/router';
 
-import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
 import { MyChannelsComponent } from './common-components/channels/my-channels.component';
+import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
@@ -45,8 +45,8 @@ import { ResendemailconfirmationComponent } from './components/resendemailconfir
 import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
-import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
+import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { VideoComponent } from './components/videos/video.component';

@@ -67,8 +67,8 @@ import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
-import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
+import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
@@ -172,8 +172,8 @@ const icons = {
   play_circle_fill,
   play_circle,
   playlist_play,
-  qr_code_2,
   qr_code,
+  qr_code_2,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
