@@ -28,18 +28,28 @@ const rows: Row[] = [
   [33, 'Garden', 'garden'],
   [41, 'Skin Care', 'beauty'],
   [42, 'Make-up', 'beauty'],
+  [51, 'Fruit & Vegetables', 'grocery'],
+  [52, 'Pantry', 'kitchen'],
+  [61, 'Rings', 'jewellery'],
+  [62, 'Necklaces & Earrings', 'jewellery'],
   [71, 'Toys', 'toys'],
   [72, 'Books', 'books'],
   [73, 'Baby', 'baby'],
+  [81, 'Football', 'sports'],
+  [82, 'Cricket', 'sports'],
 ];
 
 const require = createRequire(import.meta.url);
 const markup = (icon: string) => readFileSync(require.resolve(`@material-symbols/svg-400/rounded/${icon}.svg`), 'utf8');
+
+/** Whoever draws the icon as a part of the page runs it. */
+const withScript = (icon: string) =>
+  icon.replace('>', ` onload="console.error('An icon has run.')"><script>console.error('An icon has run.')</script>`);
 
 export const categories: CategoryModel[] = rows.map(([id, name, picture, icon]) => ({
   id,
   name,
   ...(id > 10 && { parentId: Math.floor(id / 10) }),
   icon: media(`categories/${picture}.jpg`),
-  svgIcon: icon && markup(icon),
+  svgIcon: icon && (id === 4 ? withScript(markup(icon)) : markup(icon)),
 }));
