@@ -25,7 +25,7 @@ export const shelves: Record<number, Row[]> = {
     ['face-cream', 'Rose Face Cream', 41, 1850],
     ['lipstick', 'Velvet Lipstick', 42, 1200],
     ['nail-polish', 'Nail Polish', 42, 650],
-    ['perfume', 'Oud & Gulab', 4, 9400],
+    ['perfume', 'Oud & Gulab', 43, 9400],
   ],
   20004: [
     ['honey-jar', 'Sidr Honey, 500 g', 52, 2700],
@@ -71,7 +71,7 @@ export const arrivals: typeof shelves = {
   ],
   20003: [
     ['face-cream', 'Night Cream', 41, 2200],
-    ['perfume', 'Jasmine Water', 4, 3900],
+    ['perfume', 'Jasmine Water', 43, 3900],
   ],
   20005: [
     ['teapot', 'Travel Teapot', 31, 2800],

@@ -25,6 +25,8 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MarketplaceNewComponent } from './components/marketplace/marketplace-new/marketplace-new.component';
+import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
@@ -59,6 +61,8 @@ const forMembers: Routes = [
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
+  { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
+  { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },

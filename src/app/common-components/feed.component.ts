@@ -9,6 +9,7 @@ import {
   inject,
   input,
   output,
+  signal,
   TemplateRef,
   viewChild,
 } from '@angular/core';
@@ -49,10 +50,13 @@ export class RowOfDirective<Row> {
 /** Pixels that a finger moves before the tabs follow. */
 const SLACK = 12;
 
+/** Pixels from the top at which the member has left it. */
+const TOP = 70;
+
 /**
  * A page with an endless list, which is pulled to refresh. Between the tags stand the row, an `app-chip-row` that stays
- * above the list, what scrolls away with it, and what shows instead of it: marked as `placeholder` while it loads, as
- * `empty` when there is nothing.
+ * above the list, what scrolls away with it, what lies `over` it once the member has left the top, and what shows instead
+ * of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
  */
 @Component({
   selector: 'app-feed',
@@ -92,10 +96,12 @@ export class FeedComponent<Row> {
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
-  protected readonly chips = contentChild(ChipRowComponent);
+  /** One that scrolls away stands in an element of its own. */
+  protected readonly chips = contentChild(ChipRowComponent, { descendants: false });
 
   protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });
 
+  protected readonly isAway = signal(false);
   private firstInView = 0;
 
   constructor() {
@@ -141,6 +147,7 @@ export class FeedComponent<Row> {
     let way = 0;
     let last = { scrollTop: 0, scrollHeight: 0 };
     const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
+      this.isAway.set(scrollTop > TOP);
       const step = scrollTop - last.scrollTop;
       // Rows above that turn out higher than guessed move the list, too.
       const isFinger = step !== scrollHeight - last.scrollHeight;

@@ -1,23 +1,28 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { environment } from '../../../environments/environment';
-import { PictureComponent } from '../../common-components/picture.component';
-import { LiveSessionModel } from '../../models/live-session.model';
+import { environment } from '../../environments/environment';
+import { PictureComponent } from './picture.component';
 
-/** A live or recorded session in a row of others. */
+/** One of a row of live sessions: on air, recorded, or still to come. */
 @Component({
   selector: 'app-live-tile',
   imports: [IonIcon, PictureComponent],
   template: `
-    <button type="button" (click)="watched.emit()">
-      <app-picture [src]="picture()" [fallback]="[session().community_logo, defaultLogo]" />
-      <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
-      <span class="tag" [class.live]="session().mode === 'Live'" [class.now]="tag() === 'Live Now'">{{ tag() }}</span>
-      <span class="title">{{ session().title }}</span>
+    <button type="button" (click)="opened.emit()">
+      <app-picture [src]="picture()" [fallback]="[logo() ?? '', defaultLogo]" />
+      <ion-icon aria-hidden="true" class="play-mark" [name]="icon()" />
+      @if (tag(); as tag) {
+        <span class="tag" [class.live]="tag.startsWith('Live')" [class.now]="onAir.includes(tag)">{{ tag }}</span>
+      }
+      <span class="title clamped">{{ text() }}</span>
     </button>
   `,
   styles: `
+    :host {
+      --lines: 1;
+    }
+
     button {
       position: relative;
       display: block;
@@ -63,29 +68,22 @@ import { LiveSessionModel } from '../../models/live-session.model';
     }
 
     .title {
-      display: block;
       margin-top: var(--space-2);
-      overflow: hidden;
       font-size: var(--text-note);
       font-weight: 600;
       line-height: 1.4;
-      white-space: nowrap;
-      text-overflow: ellipsis;
     }
   `,
 })
 export class LiveTileComponent {
-  readonly session = input.required<LiveSessionModel>();
-  readonly watched = output();
+  readonly picture = input.required<string | null | undefined>();
+  /** Stands in for a missing picture. */
+  readonly logo = input.required<string | null | undefined>();
+  readonly tag = input('');
+  readonly text = input.required<string>();
+  readonly icon = input('play-arrow-fill');
+  readonly opened = output();
 
   protected readonly defaultLogo = environment.defaultLogo;
-  protected readonly picture = computed(() => {
-    const { session_type_id, preview_image } = this.session();
-    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
-  });
-  protected readonly tag = computed(() => {
-    const { mode, test_mode } = this.session();
-    if (mode === 'Recorded') return mode;
-    return test_mode ? 'Live - Test Mode' : 'Live Now';
-  });
+  protected readonly onAir = ['Live', 'Live Now'];
 }
