@@ -27,6 +27,7 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MarketplaceNewComponent } from './components/marketplace/marketplace-new/marketplace-new.component';
 import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
+import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
@@ -63,6 +64,7 @@ const forMembers: Routes = [
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
   { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
   { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
+  { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },

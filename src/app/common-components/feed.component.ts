@@ -26,7 +26,7 @@ import {
 import { fromEvent } from 'rxjs';
 
 import { onVisit } from '../helpers/on-visit';
-import { PagedList } from '../helpers/paged-list';
+import { ShownList } from '../helpers/paged-list';
 import { SharedService } from '../services/shared.service';
 import { ChipRowComponent } from './chip-row.component';
 import { EmptyStateComponent } from './empty-state.component';
@@ -36,7 +36,7 @@ import { RowsInView, VirtualListComponent } from './virtual-list.component';
 /** How one row of a feed looks: `<ng-template [appRowOf]="posts" let-post let-index="index">`. */
 @Directive({ selector: 'ng-template[appRowOf]' })
 export class RowOfDirective<Row> {
-  readonly appRowOf = input.required<PagedList<Row>>();
+  readonly appRowOf = input.required<ShownList<Row>>();
   readonly template = inject<TemplateRef<{ $implicit: Row; index: number }>>(TemplateRef);
 
   static ngTemplateContextGuard<Row>(
@@ -76,7 +76,7 @@ const TOP = 70;
   host: { '[class.with-chips]': '!!chips()' },
 })
 export class FeedComponent<Row> {
-  readonly list = input.required<PagedList<Row>>();
+  readonly list = input.required<ShownList<Row>>();
   /** Without it an empty list shows a picture only. */
   readonly emptyText = input('');
   /** Stands with an arrow over a list that is being pulled. Without it, only the spinner shows once it refreshes. */
