@@ -28,6 +28,7 @@ import { ManageCardComponent } from './components/manage-card/manage-card.compon
 import { MarketplaceNewComponent } from './components/marketplace/marketplace-new/marketplace-new.component';
 import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
 import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
+import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
@@ -71,6 +72,7 @@ const forMembers: Routes = [
   { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
+  { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },

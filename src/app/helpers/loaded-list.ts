@@ -1,6 +1,6 @@
 import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, map, Observable, of, throwError } from 'rxjs';
+import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
 import { unlessRefused } from './accepted';
@@ -38,7 +38,13 @@ export function loadedList<Row, Value>(
       if (list.hasValue()) list.set([...list.value(), row]);
       else list.reload();
     },
+    set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
   };
+}
+
+/** For a list that is a single record: `this.api.GetWallet(id).pipe(oneRow())`. */
+export function oneRow<Data>(): OperatorFunction<Reply<Data | null>, Reply<Data[]>> {
+  return map((reply) => ({ ...reply, data: reply.data === null ? [] : [reply.data] }));
 }

@@ -93,7 +93,7 @@ export function savedMeansQuery(member: UserModel, channelID?: number): Payments
   return { ...noPayment(), ...payerOf(member), memberID: memberIDOf(member), channelID };
 }
 
-/** A card from the member's list. The security code comes from the dialog that verified it; carts send none. */
+/** A card from the member's list. The security code comes from the dialog that verified it. */
 export function savedCard({ id, unique_id }: SavedCard, cvv?: string): CreditCard {
   return { id, uniqueId: unique_id ?? null, cvv };
 }
@@ -299,8 +299,14 @@ function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean):
       paymentSource: payer.source,
       creditCard: { ...means.card, isDefault: means.card.saveCardInformation ?? false, isTest },
     }),
-    ...('wallet' in means && { mobilePaymentAccount: { emailAddress: '', ...means.wallet } }),
+    ...('wallet' in means && { mobilePaymentAccount: walletForGoods(payer, means.wallet) }),
   };
+}
+
+/** The app adds the member's e-mail address to a typed account, the payment pages don't. */
+function walletForGoods({ member, source }: Payer, wallet: MobilePaymentAccount): MobilePaymentAccount {
+  const isTypedInApp = source === 'Mobile' && !wallet.unique_id;
+  return { ...wallet, emailAddress: wallet.emailAddress ?? (isTypedInApp ? member.memberInfo?.emailAddress : '') };
 }
 
 function marketPlaceFields(payer: Payer, goods: Goods, means: Means): MarketPlacePayment {
