@@ -4,6 +4,7 @@ import { CategorySetupCompletedComponent } from './components/category/category-
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
+import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
 import { ChannelsComponent } from './components/channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
@@ -35,6 +36,8 @@ import { PasswordresetComponent } from './components/passwordreset/passwordreset
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ReviewComponent } from './components/review/review.component';
+import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
@@ -86,6 +89,9 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'add-review', title: 'Review', component: ReviewComponent },
+  { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
 /**

@@ -1,9 +1,12 @@
-import { booleanAttribute, Component, computed, input, model } from '@angular/core';
+import { booleanAttribute, Component, input, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 const STARS = [1, 2, 3, 4, 5];
 
-/** A rating from 0 to 5: `<app-stars [rating]="4.5" />`, or `<app-stars choosable [(rating)]="rating" />` to give one. */
+/**
+ * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four. `<app-stars choosable [(rating)]="rating" />`
+ * lets the member give one.
+ */
 @Component({
   selector: 'app-stars',
   imports: [IonIcon],
@@ -21,7 +24,7 @@ const STARS = [1, 2, 3, 4, 5];
           <ion-icon [name]="star <= rating() ? 'star-fill' : 'star'" />
         </button>
       } @else {
-        <ion-icon aria-hidden="true" [name]="star <= rounded() ? 'star-fill' : 'star'" />
+        <ion-icon aria-hidden="true" [name]="star <= rating() ? 'star-fill' : 'star'" />
       }
     }
   `,
@@ -33,13 +36,14 @@ const STARS = [1, 2, 3, 4, 5];
   `,
   host: {
     '[attr.role]': "choosable() ? 'radiogroup' : 'img'",
-    '[attr.aria-label]': "choosable() ? 'Rating' : rating() + ' of 5 stars'",
+    '[attr.aria-label]': "choosable() ? label() : rating() + ' of 5 stars'",
   },
 })
 export class StarsComponent {
   readonly rating = model.required<number>();
   readonly choosable = input(false, { transform: booleanAttribute });
+  /** What a screen reader calls the choice. */
+  readonly label = input('Rating');
 
   protected readonly stars = STARS;
-  protected readonly rounded = computed(() => Math.round(this.rating()));
 }
