@@ -33,6 +33,7 @@ import { MemberCartComponent } from './components/member-cart/member-cart.compon
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
@@ -69,6 +70,7 @@ const forMembers: Routes = [
   { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
   { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
   { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
+  { path: 'product-qanda', title: 'Q&A', component: ProductQandAComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },
