@@ -26,7 +26,7 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
-import { MarketplaceNewComponent } from './components/marketplace/marketplace-new/marketplace-new.component';
+import { MarketplaceNewComponent } from './components/marketplace/home/marketplace-new.component';
 import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
 import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';

@@ -10,7 +10,7 @@ import { TimelineSectionComponent } from '../../../common-components/timeline-se
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { PostType } from '../../../models/post.model';
 import { Screens } from '../../../services/screens';
-import { CategoryTilesComponent } from '../category-tiles.component';
+import { CategoryTilesComponent } from './category-tiles.component';
 import { Market } from './market';
 import { StoreTileComponent } from './store-tile.component';
 

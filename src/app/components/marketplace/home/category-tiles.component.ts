@@ -2,8 +2,8 @@ import { booleanAttribute, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 
-import { PictureComponent } from '../../common-components/picture.component';
-import { CategoryModel } from '../../models/category.model';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { CategoryModel } from '../../../models/category.model';
 
 /** The main categories side by side, which lead into the catalogue. `compact` ones are small, and have no tile for all. */
 @Component({
