@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton, IonSpinner } from '@ionic/angular';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, map, Observable } from 'rxjs';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
@@ -15,6 +15,7 @@ import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';
 import { ProductModel } from '../../../models/product.model';
+import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectSheet } from '../../../services/overlays';
@@ -73,7 +74,7 @@ export class BuyProductComponent {
     (id) => this.api.GetProductdetail(id),
   );
   protected readonly product = computed(() => this.detail.rows()[0]);
-  private readonly country = rxResource({
+  protected readonly country = rxResource({
     params: () => this.sale()?.session.community_id ?? this.purchaseProduct().communityID,
     stream: ({ params }) =>
       this.authentication.GetCountryByCommunityID(params).pipe(
@@ -100,22 +101,19 @@ export class BuyProductComponent {
 
   protected addItem(): void {
     void this.sending.run(async () => {
-      const line = this.line();
-      const memberCart = {
-        member_id: this.authentication.memberID,
-        member_comment: ' ',
-        is_active: true,
-        memberCart: line,
-      };
-      const { status, data, message } = await firstValueFrom(this.api.AddCartItem(memberCart));
-      if (status === 'warning') {
-        this.refusal.set(shortage(data.quantity));
+      const memberCart = this.line();
+      const spoken = spokenLine(memberCart, this.seller());
+      const { memberID: member_id } = this.authentication;
+      const left = await leftWhenShort(
+        this.api.AddCartItem({ member_id, member_comment: ' ', is_active: true, memberCart }),
+      );
+      if (left !== undefined) {
+        this.refusal.set(shortage(left));
         this.step.set('refused');
         return;
       }
-      if (status !== 'success') throw new Refusal(message);
       this.step.set('added');
-      this.tellOfPurchase(line);
+      this.tellOfPurchase(spoken);
     });
   }
 
@@ -139,14 +137,13 @@ export class BuyProductComponent {
 
   private buyOnPage(cart: MemberCart): void {
     void this.sending.run(async () => {
-      const { status, data, message } = await firstValueFrom(
-        this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }),
-      );
-      if (status !== 'success') throw new Refusal(status === 'warning' ? shortage(data.quantity) : message);
-      this.shared.emitValue(GlobalConstants.puchasesCount);
       const { memberID } = this.authentication;
+      const { channelID } = this.seller();
+      const left = await leftWhenShort(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
+      if (left !== undefined) throw new Refusal(shortage(left));
+      this.shared.emitValue(GlobalConstants.puchasesCount);
       await this.pages.open(
-        path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=true&cart_id=0&community_ids=${this.seller().channelID}`,
+        path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=true&cart_id=0&community_ids=${channelID}`,
       );
     });
   }
@@ -156,16 +153,13 @@ export class BuyProductComponent {
     if (!sale) this.shared.quantityUpdateValue(line);
     this.shared.getNotifications();
     GlobalConstants.puchasesCount++;
-    if (sale?.room) {
-      const { memberID, memberName: name } = this.authentication;
-      const spoken = spokenLine(line, this.seller());
-      const product_name = line.product?.name ?? '';
-      sale.room.say('buy', { ...purchaseNews(spoken, { memberID, name }), product_name });
-      sale.room.say('changeQuantity', {
-        ...quantityNews(spoken, { memberID, name }),
-        current_user_description: `${product_name} has been purchased by you`,
-      });
-    }
+    const { memberID, memberName: name } = this.authentication;
+    const product_name = line.product?.name ?? '';
+    sale?.room?.say('buy', { ...purchaseNews(line, { memberID, name }), product_name });
+    sale?.room?.say('changeQuantity', {
+      ...quantityNews(line, { memberID, name }),
+      current_user_description: `${product_name} has been purchased by you`,
+    });
     this.shared.emitValue(GlobalConstants.puchasesCount);
   }
 }
@@ -173,6 +167,14 @@ export class BuyProductComponent {
 /** Lets the member choose colour, size and quantity, and buy at once or put it into the cart. */
 export async function buyProduct(sheets: Sheets, purchaseProduct: ProductModel, sale?: LiveSale): Promise<void> {
   await sheets.open(BuyProductComponent, { purchaseProduct, sale }, { label: 'Confirm Order' });
+}
+
+/** Sends a line. When too few units are left, it answers how many. */
+async function leftWhenShort(request: Observable<Reply<MemberCartItem>>): Promise<number | undefined> {
+  const { status, data, message } = await firstValueFrom(request);
+  if (status === 'warning') return data.quantity;
+  if (status !== 'success') throw new Refusal(message);
+  return undefined;
 }
 
 const shortage = (left: number) =>
