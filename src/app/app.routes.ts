@@ -11,6 +11,7 @@ import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
@@ -31,6 +32,9 @@ import { ProductCatalogComponent } from './components/marketplace/product-catalo
 import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
+import { MyOrdersComponent } from './components/my-orders/my-orders.component';
+import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
@@ -91,6 +95,10 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
+  { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },
+  { path: 'pruchase-list', title: 'My Orders', component: PurchaseProductListComponent },
+  { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },

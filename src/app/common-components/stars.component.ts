@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, input, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
@@ -9,7 +10,7 @@ const STARS = [1, 2, 3, 4, 5];
  */
 @Component({
   selector: 'app-stars',
-  imports: [IonIcon],
+  imports: [IonIcon, NgTemplateOutlet],
   template: `
     @for (star of stars; track star) {
       @if (choosable()) {
@@ -21,12 +22,15 @@ const STARS = [1, 2, 3, 4, 5];
           [attr.aria-label]="star === 1 ? '1 star' : star + ' stars'"
           (click)="rating.set(star)"
         >
-          <ion-icon [name]="star <= rating() ? 'star-fill' : 'star'" />
+          <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
         </button>
       } @else {
-        <ion-icon aria-hidden="true" [name]="star <= rating() ? 'star-fill' : 'star'" />
+        <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
       }
     }
+    <!-- Two icons: one whose name changes while it starts may keep its first look. -->
+    <ng-template #full><ion-icon aria-hidden="true" name="star-fill" /></ng-template>
+    <ng-template #empty><ion-icon aria-hidden="true" name="star" /></ng-template>
   `,
   styles: `
     :host {

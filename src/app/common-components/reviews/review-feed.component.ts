@@ -12,12 +12,9 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
   imports: [FeedComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
   template: `
     <app-feed emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
-      <div placeholder>
-        <p class="quiet">Please wait....</p>
-        <app-placeholder-rows />
-      </div>
+      <app-placeholder-rows placeholder text="Please wait...." />
       <ng-template [appRowOf]="list()" let-review>
-        <app-review-card [review]="review" [product]="product()" />
+        <app-review-card class="card" [review]="review" [product]="product()" />
       </ng-template>
     </app-feed>
   `,
@@ -26,16 +23,8 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
       display: contents;
     }
 
-    p {
-      margin: var(--space-4);
-    }
-
     app-review-card {
       margin: 0 var(--space-4) var(--space-3);
-      padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
   `,
 })

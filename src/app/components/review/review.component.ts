@@ -97,8 +97,8 @@ export class ReviewComponent {
     if (missing) return missing;
     if (this.newPictures().length > MOST_PICTURES) return 'You can only add six images';
     const { rating, review } = this.store();
-    const missingForStore = (rating || review) && missingIn(this.store());
-    return missingForStore ? `${missingForStore} for store` : undefined;
+    if (review && !rating) return 'Please select a rating for store';
+    return rating && !review ? 'Please write a review for store' : undefined;
   }
 
   /** One after the other. A picture that can't be stored has no address. */
