@@ -13,7 +13,9 @@ import { PictureComponent } from './picture.component';
       <app-picture [src]="picture()" [fallback]="[logo() ?? '', defaultLogo]" />
       <ion-icon aria-hidden="true" class="play-mark" [name]="icon()" />
       @if (tag(); as tag) {
-        <span class="tag" [class.live]="tag.startsWith('Live')" [class.now]="onAir.includes(tag)">{{ tag }}</span>
+        <span class="corner-tag" [class.live]="tag.startsWith('Live')" [class.now]="onAir.includes(tag)">{{
+          tag
+        }}</span>
       }
       <span class="title clamped">{{ text() }}</span>
     </button>
@@ -41,20 +43,8 @@ import { PictureComponent } from './picture.component';
       bottom: calc(100% - 170px);
     }
 
-    .tag {
-      position: absolute;
-      top: var(--space-2);
-      left: var(--space-2);
-      padding: 2px var(--space-2);
-      color: var(--color-on-dark);
-      font-size: var(--text-small);
-      font-weight: 600;
+    .corner-tag:not(.live) {
       background: var(--color-text);
-      border-radius: var(--radius-round);
-    }
-
-    .live {
-      background: var(--color-accent);
     }
 
     .now::before {

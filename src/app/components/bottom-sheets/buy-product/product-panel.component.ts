@@ -1,7 +1,7 @@
 import { Component, input, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { StarsComponent } from '../../../common-components/stars.component';
+import { StepperComponent } from '../../../common-components/stepper.component';
 import { ProductChoice } from './product-choice';
 import { ProductPicturesComponent } from './product-pictures.component';
 
@@ -11,7 +11,7 @@ const LONG = 160;
 /** What is bought, what it costs, and how many of it. */
 @Component({
   selector: 'app-product-panel',
-  imports: [IonIcon, ProductPicturesComponent, StarsComponent],
+  imports: [ProductPicturesComponent, StarsComponent, StepperComponent],
   templateUrl: './product-panel.component.html',
   styleUrl: './product-panel.component.scss',
 })

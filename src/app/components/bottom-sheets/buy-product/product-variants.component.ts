@@ -68,7 +68,7 @@ import { ProductChoice } from './product-choice';
     }
 
     .pictured {
-      width: 88px;
+      width: 100px;
       padding: var(--space-1);
       overflow-wrap: anywhere;
       font-size: var(--text-small);
@@ -77,7 +77,7 @@ import { ProductChoice } from './product-choice';
     }
 
     app-picture {
-      height: 78px;
+      height: 90px;
       margin-bottom: var(--space-1);
       border-radius: 6px;
     }

@@ -13,7 +13,7 @@ import { ProductModel } from '../../../models/product.model';
   template: `
     <button type="button" (click)="buy(product())">
       <app-picture [src]="product().image" [alt]="product().name" />
-      <span class="badge">-25%</span>
+      <span class="corner-tag">-25%</span>
     </button>
     <div>
       <h3 class="clamped">{{ product().name }}</h3>
@@ -40,18 +40,6 @@ import { ProductModel } from '../../../models/product.model';
 
     app-picture {
       height: 235px;
-    }
-
-    .badge {
-      position: absolute;
-      top: var(--space-2);
-      left: var(--space-2);
-      padding: 2px var(--space-2);
-      color: var(--color-on-dark);
-      font-size: var(--text-small);
-      font-weight: 600;
-      background: var(--color-accent);
-      border-radius: var(--radius-round);
     }
 
     div {
