@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, Observable, tap } from 'rxjs';
+import { map, Observable, Subscribable, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
@@ -9,7 +9,7 @@ import { postList } from '../../../helpers/post-list';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
 import { sessionList } from '../../../helpers/session-list';
 import { someViews } from '../../../helpers/some-views';
-import { ChannelModel, ChannelType } from '../../../models/channel.model';
+import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
@@ -54,10 +54,10 @@ export function market() {
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
 
   const subscriptions = inject(Subscriptions);
-  const learn = tap<Reply<ChannelModel[]>>(({ data }) => subscriptions.learn(data));
+  const learn = <Channel extends Subscribable>() => tap<Reply<Channel[]>>(({ data }) => subscriptions.learn(data));
   const channels = loadedList(
     () => true,
-    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(learn),
+    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(learn()),
   );
   onVisit(() => channels.reload());
 
@@ -89,7 +89,7 @@ export function market() {
       () =>
         api.GetUnsubscribedCommunities(member(), 1, region(), ChannelType.store).pipe(
           unlessRefused(),
-          learn,
+          learn(),
           map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),
         ),
     ),
