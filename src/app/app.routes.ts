@@ -15,6 +15,7 @@ import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DailyrewardComponent } from './components/dailyreward/dailyreward.component';
 import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
@@ -49,6 +50,11 @@ import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
+import { CheckinrewardsComponent } from './components/reward-management/checkinrewards.component';
+import { InviteFriendsComponent } from './components/reward-management/invite-friends.component';
+import { ReferralRewardComponent } from './components/reward-management/referral-reward.component';
+import { RewardsDetailsComponent } from './components/reward-management/rewards-details.component';
+import { RewardsComponent } from './components/reward-management/rewards.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
@@ -76,6 +82,12 @@ const openToVisitors: Routes = [
 ];
 
 const forMembers: Routes = [
+  { path: 'rewards', title: 'Rewards', component: RewardsComponent },
+  { path: 'rewards-details', component: RewardsDetailsComponent },
+  { path: 'checkinrewards', title: 'Rewards', component: CheckinrewardsComponent },
+  { path: 'dailyreward', title: 'Check-In Reward', component: DailyrewardComponent },
+  { path: 'ref-reward', title: 'Referral Reward', component: ReferralRewardComponent },
+  { path: 'invite', title: 'Invite Friends', component: InviteFriendsComponent },
   { path: 'home_member', title: 'Home', component: HomeV2Component },
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },

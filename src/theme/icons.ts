@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -10,6 +8,7 @@ import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
+import assignment from '@material-symbols/svg-400/rounded/assignment.svg';
 import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
@@ -48,6 +47,7 @@ import groups from '@material-symbols/svg-400/rounded/groups.svg';
 import help from '@material-symbols/svg-400/rounded/help.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
+import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
@@ -111,6 +111,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -123,6 +124,7 @@ const icons = {
   arrow_back,
   arrow_circle_left,
   arrow_upward,
+  assignment,
   bookmark,
   bookmark_add,
   bookmark_remove,
@@ -161,6 +163,7 @@ const icons = {
   help,
   home_fill,
   home,
+  hourglass,
   image,
   info,
   location_on,
