@@ -79,7 +79,7 @@ export class ReferralRewardComponent {
 
   protected readonly hasSteps = this.authentication.regionID === PAKISTAN;
   protected readonly hasAmount = this.authentication.regionID !== UNITED_STATES;
-  protected readonly reminding = oneAtATime();
+  private readonly reminding = oneAtATime();
 
   constructor() {
     onVisit(() => this.steps.reload());

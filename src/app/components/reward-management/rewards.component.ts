@@ -12,15 +12,12 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { unlessRefused } from '../../helpers/accepted';
 import { historyList } from '../../helpers/history-list';
 import { onVisit } from '../../helpers/on-visit';
-import { readActionPath } from '../../helpers/read-link';
 import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
-
-/** The reward that its link's screen asks for by its id. */
-const REFERRAL = 13;
+import { rewardTarget } from './reward-target';
 
 /** What the member can collect, and where. */
 @Component({
@@ -61,11 +58,7 @@ export class RewardsComponent {
     onVisit(() => void this.rewards.reload());
   }
 
-  protected getRewardTemplate({ id, reward_type, action_link }: Reward): void {
-    const details = { reward_id: String(id), reward_type };
-    if (!action_link) return this.links.open({ path: 'rewards-details', query: details });
-    const target = readActionPath(action_link, 'banner') ?? { path: action_link, query: {} };
-    const needsDetails = id === REFERRAL && target.path !== 'live-quiz-contest';
-    this.links.open(needsDetails ? { ...target, query: details } : target);
+  protected getRewardTemplate(reward: Reward): void {
+    this.links.open(rewardTarget(reward));
   }
 }
