@@ -48,7 +48,12 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
       return;
     }
     case 'approvals': {
-      sendPage(response, 'Approvals', waiting().map(approval), 'Payments and withdrawals that wait appear here.');
+      sendPage(
+        response,
+        'Approvals',
+        waiting().map(approval),
+        'Payments, withdrawals and requests to join that wait appear here.',
+      );
       return;
     }
     case 'desk':

@@ -1,11 +1,15 @@
 import { Routes } from '@angular/router';
 
+import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from './common-components/channels/my-channels.component';
+import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
 import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
-import { ChannelsComponent } from './components/channels/channels.component';
+import { ChannelHomeComponent } from './components/channels/channel-home/channel-home.component';
+import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
@@ -19,6 +23,8 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
+import { ImageComponent } from './components/image/image.component';
+import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -44,8 +50,11 @@ import { ResendemailconfirmationComponent } from './components/resendemailconfir
 import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { StoreHomeComponent } from './components/store-home/store-home.component';
+import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { VideoComponent } from './components/videos/video.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
@@ -87,6 +96,10 @@ const forMembers: Routes = [
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_home', component: ChannelHomeComponent },
+  { path: 'store_home', component: StoreHomeComponent },
+  { path: 'channel_details', component: ChannelsDetailComponent },
+  { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
@@ -94,6 +107,11 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
+  { path: 'text', title: 'Text Details', component: TextdetailComponent },
+  { path: 'job', title: 'Job Details', component: JobdetailComponent },
+  { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
   { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
   { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },

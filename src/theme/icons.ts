@@ -38,7 +38,10 @@ import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import format_list_bulleted from '@material-symbols/svg-400/rounded/format_list_bulleted.svg';
 import forum from '@material-symbols/svg-400/rounded/forum.svg';
+import fullscreen from '@material-symbols/svg-400/rounded/fullscreen.svg';
+import fullscreen_exit from '@material-symbols/svg-400/rounded/fullscreen_exit.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -48,6 +51,7 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
+import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
@@ -58,6 +62,7 @@ import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import package_2 from '@material-symbols/svg-400/rounded/package_2.svg';
 import paid from '@material-symbols/svg-400/rounded/paid.svg';
+import pause_fill from '@material-symbols/svg-400/rounded/pause-fill.svg';
 import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
@@ -69,6 +74,8 @@ import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
+import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
@@ -144,7 +151,10 @@ const icons = {
   favorite_fill,
   favorite,
   flag,
+  format_list_bulleted,
   forum,
+  fullscreen,
+  fullscreen_exit,
   group_add,
   groups_fill,
   groups,
@@ -154,6 +164,7 @@ const icons = {
   image,
   info,
   location_on,
+  lock,
   logout,
   mail,
   menu,
@@ -164,6 +175,7 @@ const icons = {
   notifications,
   package_2,
   paid,
+  pause_fill,
   payments,
   person,
   person_add,
@@ -175,6 +187,8 @@ const icons = {
   play_circle_fill,
   play_circle,
   playlist_play,
+  qr_code,
+  qr_code_2,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,

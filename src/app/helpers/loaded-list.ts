@@ -41,6 +41,18 @@ export function loadedList<Row, Value>(
     set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
+    /** The same before the back end has answered. When that fails they are back, as far as it still has them. */
+    removeAhead: async (isGone: (row: Row) => boolean, removal: Promise<unknown>) => {
+      const before = rows();
+      list.set(before.filter((row) => !isGone(row)));
+      try {
+        await removal;
+      } catch (failure) {
+        list.set(before);
+        list.reload();
+        throw failure;
+      }
+    },
   };
 }
 

@@ -13,6 +13,7 @@ import {
 } from '../models/payments.model';
 import { SavedCard } from '../models/saved-card.model';
 import { UserModel } from '../models/user.model';
+import { toCents } from './to-cents';
 import { getCartType } from './utils';
 
 /** Who pays, through which service, and where. */
@@ -279,8 +280,7 @@ const meansFields = ({ memberInfo }: UserModel, means: Means) => ({
   mobilePaymentAccount: { emailAddress: memberInfo?.emailAddress, ...('wallet' in means && means.wallet) },
 });
 
-/** Sums of money must not show what binary fractions leave behind. */
-const total = ({ price, shipping }: Goods) => Math.round((price + shipping) * 100) / 100;
+const total = ({ price, shipping }: Goods) => toCents(price + shipping);
 
 function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean): Payments {
   const { id } = payer.service;

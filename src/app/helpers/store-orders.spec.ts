@@ -1,6 +1,6 @@
 import { MemberCartItem } from '../models/cart.model';
 import { MemberShippingAddress } from '../models/shipping.model';
-import { orderFrom, ordersByStore, ordersToPay } from './store-orders';
+import { groupByCartItems, orderFrom, ordersToPay } from './store-orders';
 
 let lastLine = 0;
 
@@ -12,7 +12,7 @@ function line(communityId: number, change: Partial<MemberCartItem> = {}) {
 const home = { id: 1, addressLine1: '7 Garden Lane', countryID: 167 } as MemberShippingAddress;
 
 it('makes an order of each run of lines from one store, also next to another store of the same name', () => {
-  const orders = ordersByStore([line(1), line(1, { unit_price: 50 }), line(2), line(1)]);
+  const orders = groupByCartItems([line(1), line(1, { unit_price: 50 }), line(2), line(1)]);
   expect(orders.map(({ store_id, amount }) => [store_id, amount])).toEqual([
     [1, 150],
     [2, 100],
@@ -31,13 +31,13 @@ it.each([
 ])(
   'refuses an order when $why',
   ({ lines = [line(1), line(2)], ticked = [1, 2], addresses = [home], address = addresses[0], says }) => {
-    const stores = ordersByStore(lines).map((store) => ({ ...store, isChecked: ticked.includes(store.store_id) }));
+    const stores = groupByCartItems(lines).map((store) => ({ ...store, isChecked: ticked.includes(store.store_id) }));
     expect(() => orderFrom(stores, addresses, address)).toThrow(says);
   },
 );
 
 it('pays the ticked stores only, each with the delivery charge of its own', () => {
-  const [first, left, again] = ordersByStore([line(1), line(2, abroad), line(3)]);
+  const [first, left, again] = groupByCartItems([line(1), line(2, abroad), line(3)]);
   if (!first || !left || !again) throw new Error('There are three stores.');
   const order = orderFrom([first, { ...left, isChecked: false }, again], [home], home);
   expect(order).toMatchObject({ currency: 'Rs.', countryID: 167 });

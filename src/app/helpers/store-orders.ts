@@ -3,6 +3,7 @@ import { eMarketplacestatus } from '../models/marketplace-status.model';
 import { StorePurchaseOrder } from '../models/payments.model';
 import { MemberShippingAddress, StoreDeliveryCharge } from '../models/shipping.model';
 import { Refusal } from './accepted';
+import { toCents } from './to-cents';
 
 /** What the member buys now, and where it goes. */
 export interface Order {
@@ -15,7 +16,7 @@ export interface Order {
 }
 
 /** The lines of a cart by store, as they follow each other: a store that comes again later gets a second order. */
-export function ordersByStore(lines: readonly MemberCartItem[]): StorePurchaseOrder[] {
+export function groupByCartItems(lines: readonly MemberCartItem[]): StorePurchaseOrder[] {
   const orders: StorePurchaseOrder[] = [];
   for (const line of lines) {
     let order = orders.at(-1);
@@ -33,7 +34,7 @@ export function ordersByStore(lines: readonly MemberCartItem[]): StorePurchaseOr
       orders.push(order);
     }
     order.purchase_order_items.push(line);
-    order.amount += line.unit_price;
+    order.amount = toCents(order.amount + line.unit_price);
   }
   return orders;
 }

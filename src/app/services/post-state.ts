@@ -4,29 +4,35 @@ import { PostModel } from '../models/post.model';
 
 type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>>;
 
+/** Some lists send the id as a number. */
+interface Identified {
+  readonly id: PostModel['id'] | number;
+}
+
 /**
  * What the member has changed on posts since they were loaded. Lists destroy and rebuild their rows, and the same post
  * shows on several screens: all of them read `latest(post)`, and see at once what was changed on any of them.
  */
 @Service()
 export class PostState {
-  private readonly changes = signal<ReadonlyMap<PostModel['id'], Changeable>>(new Map());
+  private readonly changes = signal<ReadonlyMap<string, Changeable>>(new Map());
 
-  latest<Post extends Pick<PostModel, 'id'>>(post: Post): Post {
-    const change = this.changes().get(post.id);
+  latest<Post extends Identified>(post: Post): Post {
+    const change = this.changes().get(String(post.id));
     return change ? { ...post, ...change } : post;
   }
 
-  change({ id }: Pick<PostModel, 'id'>, change: Changeable): void {
-    this.changes.update((changes) => new Map(changes).set(id, { ...changes.get(id), ...change }));
+  change({ id }: Identified, change: Changeable): void {
+    const key = String(id);
+    this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
   /** The back end has sent these anew, and knows better. */
-  forget(posts: readonly Pick<PostModel, 'id'>[]): void {
+  forget(posts: readonly Identified[]): void {
     const known = this.changes();
-    if (!posts.some(({ id }) => known.has(id))) return;
+    if (!posts.some(({ id }) => known.has(String(id)))) return;
     const left = new Map(known);
-    for (const { id } of posts) left.delete(id);
+    for (const { id } of posts) left.delete(String(id));
     this.changes.set(left);
   }
 }

@@ -3,10 +3,11 @@ import { inject, linkedSignal } from '@angular/core';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
+import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
 import { Sheets } from '../../services/sheets';
 import { askNewAddress } from './new-address.component';
 
@@ -15,38 +16,30 @@ export class AddressBook {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
   private readonly sheets = inject(Sheets);
-  private readonly removing = oneAtATime();
 
-  readonly list = loadedList(
+  readonly memberShippingAddresses = loadedList(
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberShippingAddress(memberID),
   );
   /** The first one, until the member chooses another. */
-  readonly selected = linkedSignal(() => this.list.rows().at(0));
+  readonly selectedShippingAddress = linkedSignal(() => this.memberShippingAddresses.rows().at(0));
 
   select(id: number): void {
-    this.selected.set(this.list.rows().find((address) => address.id === id));
+    this.selectedShippingAddress.set(this.memberShippingAddresses.rows().find((address) => address.id === id));
   }
 
-  async add(): Promise<void> {
+  async showAddressFields(): Promise<void> {
     const address = await askNewAddress(this.sheets);
-    if (address) this.list.set([address, ...this.list.rows()]);
+    if (address) this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
   }
 
-  async remove(): Promise<void> {
-    const address = this.selected();
-    if (!address || !(await confirm(this.dialogs, `Are you sure you want to remove address ${address.name}`))) return;
-    void this.removing.run(async () => {
-      const before = this.list.rows();
-      this.list.remove(({ id }) => id === address.id);
-      try {
-        await accepted(this.api.ManageShippingAddress({ ...address, isActive: false }), 'error');
-      } catch (failure) {
-        this.list.set(before);
-        this.select(address.id ?? 0);
-        throw failure;
-      }
-    });
+  async confrimAddressRemove(address: MemberShippingAddress): Promise<void> {
+    if (!(await confirm(this.dialogs, `Are you sure you want to remove address ${address.name}`))) return;
+    const removal = accepted(this.api.ManageShippingAddress({ ...address, isActive: false }), 'error');
+    await this.memberShippingAddresses
+      .removeAhead(({ id }) => id === address.id, removal)
+      .catch((failure: unknown) => this.notifications.showFailure(failure));
   }
 }

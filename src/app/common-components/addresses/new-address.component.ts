@@ -44,19 +44,19 @@ export class NewAddressComponent {
   protected readonly pickers = [
     {
       label: 'Country',
-      list: this.place.countries,
+      list: this.place.countryList,
       chosen: this.place.country,
       choose: (id: number) => this.place.selectCountry(id),
     },
     {
       label: 'State',
-      list: this.place.states,
+      list: this.place.statesList,
       chosen: this.place.state,
       choose: (id: number) => this.place.selectState(id),
     },
     {
       label: 'City',
-      list: this.place.cities,
+      list: this.place.cityList,
       chosen: this.place.city,
       choose: (id: number) => this.place.selectCity(id),
     },

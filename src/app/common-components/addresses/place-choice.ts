@@ -22,35 +22,35 @@ export class PlaceChoice {
     {},
   );
 
-  readonly countries = loadedList(
+  readonly countryList = loadedList(
     () => true,
     () => this.api.getOrgCountries(),
   );
   readonly country = computed(() => {
     const { countryID } = this.chosen();
-    const countries = this.countries.rows();
+    const countries = this.countryList.rows();
     if (countryID !== undefined) return countries.find(({ id }) => id === countryID);
     const device = this.device();
     return device === undefined ? undefined : countryOf(device, countries, this.authentication.regionID);
   });
 
-  readonly states = loadedList(
+  readonly statesList = loadedList(
     () => this.country()?.id,
     (countryID) => this.api.getOrgStates(countryID),
   );
   readonly state = computed(() => {
     const { stateID } = this.chosen();
-    const states = this.states.rows();
+    const states = this.statesList.rows();
     return stateID === undefined ? stateOf(this.device() ?? null, states) : states.find(({ id }) => id === stateID);
   });
 
-  readonly cities = loadedList(
+  readonly cityList = loadedList(
     () => this.state()?.id,
     (stateID) => this.api.getOrgCities(stateID),
   );
   readonly city = computed(() => {
     const { cityID } = this.chosen();
-    const cities = this.cities.rows();
+    const cities = this.cityList.rows();
     return cityID === undefined ? cityOf(this.device() ?? null, cities) : cities.find(({ id }) => id === cityID);
   });
 

@@ -1,15 +1,14 @@
 import { inject, linkedSignal, signal } from '@angular/core';
-import { Observable, of } from 'rxjs';
+import { Observable, of, tap } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted, Refusal } from '../../helpers/accepted';
 import { isTestPayment } from '../../helpers/is-test-payment';
 import { loadedList } from '../../helpers/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/purchase-news';
-import { Order, orderFrom, ordersByStore, ordersToPay } from '../../helpers/store-orders';
+import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/store-orders';
 import { transactionReference } from '../../helpers/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -39,9 +38,8 @@ export class Checkout {
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
   private readonly shared = inject(SharedService);
-  private readonly removing = oneAtATime();
 
-  readonly lines = loadedList(
+  readonly memberCartItems = loadedList(
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
     ({ cart, cartID }): Observable<Reply<MemberCartItem[] | null>> =>
       cart
@@ -49,7 +47,7 @@ export class Checkout {
         : this.api.GetMemberCartItems(this.authentication.memberID, cartID),
   );
   /** All are ticked each time the lines change. */
-  readonly stores = linkedSignal(() => ordersByStore(this.lines.rows()));
+  readonly cartItems = linkedSignal(() => groupByCartItems(this.memberCartItems.rows()));
   readonly addresses = new AddressBook();
 
   /** What the member has decided to buy; undefined before. */
@@ -87,39 +85,40 @@ export class Checkout {
 
   /** Begins anew with what the member has now, unless it is still open whether a payment has arrived. */
   restart(): void {
-    if (['paying', 'unknown'].includes(this.road.stage())) return;
+    if (this.road.busy() || this.road.stage() === 'unknown') return;
     this.road.stage.set('start');
-    this.lines.reload();
-    this.addresses.list.reload();
+    this.memberCartItems.reload();
+    this.addresses.memberShippingAddresses.reload();
   }
 
   tick(store: StorePurchaseOrder, isChecked: boolean): void {
-    this.stores.update((stores) => stores.map((other) => (other === store ? { ...store, isChecked } : other)));
+    this.cartItems.update((stores) => stores.map((other) => (other === store ? { ...store, isChecked } : other)));
   }
 
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
     const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
     if (!(await confirm(this.dialogs, question))) return;
-    void this.removing.run(async () => {
-      const before = this.lines.rows();
-      this.lines.remove((other) => other === line);
-      // What is bought at once lies in no cart.
-      if (!line.id) return;
-      try {
-        await accepted(this.api.RemoveMemberCartItem(line.id), 'error');
-      } catch (failure) {
-        this.lines.set(before);
-        throw failure;
-      }
+    // What is bought at once lies in no cart.
+    const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
+    try {
+      await this.memberCartItems.removeAhead((other) => other === line, removal);
       this.shared.getNotifications();
-    });
+    } catch (failure) {
+      this.notifications.showFailure(failure);
+    }
   }
 
   /** From the cart to the payment. */
   proceed(): void {
     const former = this.order();
     try {
-      this.order.set(orderFrom(this.stores(), this.addresses.list.rows(), this.addresses.selected()));
+      this.order.set(
+        orderFrom(
+          this.cartItems(),
+          this.addresses.memberShippingAddresses.rows(),
+          this.addresses.selectedShippingAddress(),
+        ),
+      );
     } catch (refusal) {
       return this.notifications.showFailure(refusal);
     }
@@ -127,6 +126,13 @@ export class Checkout {
     if (this.order()?.countryID !== former?.countryID) this.road.service.set(undefined);
     this.transactionNumber = transactionReference();
     this.road.begin();
+  }
+
+  /** From a card or wallet account to the services, and from these to the cart. */
+  goBack(): void {
+    const wasAtServices = this.road.stage() === 'services';
+    this.road.goBack();
+    if (this.road.stage() === 'start' && !wasAtServices) this.road.begin();
   }
 
   private async check({ id }: PaymentServiceModel): Promise<void> {
@@ -144,35 +150,39 @@ export class Checkout {
   private pay(payer: Payer, means: Means): Observable<Reply> {
     const cart = this.wanted.Cart();
     const goods = this.goods();
-    return this.api.MakePayment(
-      cart
-        ? directPurchase(payer, goods, cart, means, isTestPayment())
-        : cartPurchase(payer, goods, means, isTestPayment()),
+    const payment = cart
+      ? directPurchase(payer, goods, cart, means, isTestPayment())
+      : cartPurchase(payer, goods, means, isTestPayment());
+    return this.api.MakePayment(payment).pipe(
+      tap(({ status }) => {
+        // Something may be sold out or cost more now: the member finds it in the cart.
+        if (status !== 'success') this.memberCartItems.reload();
+      }),
     );
   }
 
   private goods(): Goods {
     const order = this.order();
     if (!order) throw new Refusal('Please select item(s) to proceed');
-    const { price, voucher, isCoinRedeem, coinRate, shipping } = this.pricing;
-    const { total, discount, offer } = price();
+    const { price, voucherModel, isCoinRedeem, coinRate, shipping } = this.pricing;
+    const { totalPrice, discount, coins } = price();
     const [delivery, charges] = shipping();
     return {
       currency: order.currency,
-      price: total,
+      price: totalPrice,
       discount,
       shipping: delivery,
       addressID: order.address.id ?? 0,
       countryID: order.countryID,
       orders: ordersToPay(order, this.authentication.memberID, charges),
-      ...(isCoinRedeem() && { redeemed: { coins: offer.coins, coinRate: coinRate() ?? 0 } }),
-      ...(voucher() && { voucherID: voucher()?.id }),
+      ...(isCoinRedeem() && { redeemed: { coins, coinRate: coinRate() ?? 0 } }),
+      voucherID: voucherModel()?.id,
     };
   }
 
   private onPaid(way: Way | undefined): void {
     const bought = this.order()?.lines ?? [];
-    this.lines.remove((line) => bought.includes(line));
+    this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
     const line = this.wanted.Cart()?.memberCart;
     if (line) this.tellOfPurchase(line);
     else if (way === 'card') localStorage.setItem('is_card_verified', '0');

@@ -2,13 +2,12 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, Subject } from 'rxjs';
 
+import { prepareOverlays } from '../../../testing/overlays';
+import { Refusal } from '../../helpers/accepted';
 import { Order } from '../../helpers/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
-import { Phone } from '../../native/phone';
-import { ApiService } from '../../services/api.service';
-import { NotificationService } from '../../services/notification.service';
 import { Pricing } from './pricing';
 
 const success = <Data>(data: Data): Reply<Data> => ({ status: 'success', message: '', data });
@@ -17,34 +16,26 @@ const voucher = { id: 8001, value: 100, min_amount: 500, on_hold: 0 };
 const order = { lines: [{ unit_price: 1000, product_id: 7 }], address: { cityID: 1 }, countryID: 167 };
 
 let checked: Reply<CheckedVoucher | null>;
+let toasts: ReturnType<typeof prepareOverlays>;
 let charges: Subject<Reply<DeliveryCharges>>;
 const wanted = signal<Order | undefined>(undefined);
 
 beforeEach(() => {
-  localStorage.setItem('currentUser', JSON.stringify({ id: 1001, memberInfo: { id: 5001, regionID: 167 } }));
   charges = new Subject();
   wanted.set({ ...order } as unknown as Order);
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: Phone, useValue: {} },
-      {
-        provide: ApiService,
-        useValue: {
-          GetAllDeliveryChargesByProductIDs: () => charges,
-          getMemberEwalletCoins: () => of(success({ coins: 20 })),
-          GetRedeemCoinRate: () => of(success([{ regionID: 167, coin_price: 3 }])),
-          getCoinsRedeemPolicys: () => of(success([{ min_value: 1000, max_value: 5000, percentage: 10 }])),
-          VerifyVoucherCode: () => of(checked),
-        },
-      },
-    ],
+  toasts = prepareOverlays({
+    GetAllDeliveryChargesByProductIDs: () => charges,
+    getMemberEwalletCoins: () => of(success({ coins: 20 })),
+    GetRedeemCoinRate: () => of(success([{ regionID: 167, coin_price: 3 }])),
+    getCoinsRedeemPolicys: () => of(success([{ min_value: 1000, max_value: 5000, percentage: 10 }])),
+    VerifyVoucherCode: () => of(checked),
   });
 });
 afterEach(() => localStorage.clear());
 
 async function priced(): Promise<Pricing> {
   const pricing = TestBed.runInInjectionContext(() => new Pricing(wanted));
-  await vi.waitUntil(() => pricing.price().offer.coins === 20);
+  await vi.waitUntil(() => pricing.price().coins === 20);
   return pricing;
 }
 
@@ -83,18 +74,18 @@ it.each([
   const pricing = await priced();
   await apply(pricing, 'FIRST', success({ ...voucher, value: 200 }));
   await apply(pricing, code, reply);
-  expect([pricing.price().total, pricing.notice()]).toEqual([total, notice]);
-  expect(pricing.voucher()?.value ?? 0).toBe(1000 - total);
-  expect(TestBed.inject(NotificationService).toasts()[0]?.message).toBe(says);
+  expect([pricing.price().totalPrice, pricing.notice()]).toEqual([total, notice]);
+  expect(pricing.voucherModel()?.value ?? 0).toBe(1000 - total);
+  expect(toasts.showFailure.mock.lastCall).toEqual(says && [new Refusal(says)]);
 });
 
 it('lets coins take the place of a voucher, and forgets both with the next order', async () => {
   const pricing = await priced();
   await apply(pricing, 'FIRST', success(voucher));
   expect(pricing.redeemCoin(true)).toBe(true);
-  expect([pricing.voucher(), pricing.voucherCode(), pricing.price().total]).toEqual([undefined, '', 940]);
+  expect([pricing.voucherModel(), pricing.voucherCode(), pricing.price().totalPrice]).toEqual([undefined, '', 940]);
   wanted.set({ ...order, lines: [{ unit_price: 999, product_id: 7 }] } as unknown as Order);
-  expect(pricing.price().total).toBe(999);
+  expect(pricing.price().totalPrice).toBe(999);
   expect(pricing.redeemCoin(true)).toBe(false);
 });
 

@@ -35,7 +35,7 @@ export class Pricing {
     this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
   );
   private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate());
-  private readonly brackets = loadedList(this.newOrder, () =>
+  private readonly policies = loadedList(this.newOrder, () =>
     this.api.getCoinsRedeemPolicys(this.authentication.regionID),
   );
   private readonly deliveryIsSettled = toObservable(computed(() => !this.deliveries.isLoading()));
@@ -47,7 +47,7 @@ export class Pricing {
     source: this.newOrder,
     computation: () => undefined,
   });
-  readonly voucher = linkedSignal<unknown, CheckedVoucher | undefined>({
+  readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
     source: this.newOrder,
     computation: () => undefined,
   });
@@ -59,12 +59,12 @@ export class Pricing {
   readonly price = computed(() =>
     priceOfOrder({
       lines: this.order()?.lines ?? [],
-      delivery: this.shipping()[0],
-      voucher: this.voucher(),
-      usesCoins: this.isCoinRedeem(),
-      coins: this.wallets.rows()[0]?.coins ?? 0,
+      shipping_charges: this.shipping()[0],
+      voucher: this.voucherModel(),
+      isCoinRedeem: this.isCoinRedeem(),
+      mycoins: this.wallets.rows()[0]?.coins ?? 0,
       coinRate: this.coinRate(),
-      brackets: this.brackets.rows(),
+      coinsRedeemPolicies: this.policies.rows(),
     }),
   );
 
@@ -76,7 +76,7 @@ export class Pricing {
     this.notice.set(undefined);
     void this.checking.run(async () => {
       if (!code) {
-        this.voucher.set(undefined);
+        this.voucherModel.set(undefined);
         throw new Refusal('Please enter voucher code first..');
       }
       const { memberID: member_id, regionID: country_id } = this.authentication;
@@ -90,10 +90,11 @@ export class Pricing {
   redeemCoin(isWanted: boolean): boolean {
     if (isWanted) {
       this.voucherCode.set('');
-      this.voucher.set(undefined);
+      this.voucherModel.set(undefined);
       this.notice.set(undefined);
     }
-    const isPossible = this.price().offer.coins > 0;
+    // A few coins may be worth less than the smallest amount that they can take off.
+    const isPossible = Math.round(this.price().mydiscount) > 0;
     this.isCoinRedeem.set(isWanted && isPossible);
     if (isWanted && !isPossible) this.notifications.showWarning(this.whyNoCoins());
     return this.isCoinRedeem();
@@ -104,23 +105,23 @@ export class Pricing {
     await firstValueFrom(this.deliveryIsSettled.pipe(filter((isSettled) => isSettled)));
     if (this.deliveries.failed()) throw new Refusal('The delivery charge could not be loaded. Please try again.');
     if (this.checking.running()) throw new Refusal('Your voucher is still being checked. Please wait a moment.');
-    if (!(this.price().total > 0)) throw new Refusal('This discount is higher than the price of your order.');
+    if (!(this.price().totalPrice > 0)) throw new Refusal('This discount is higher than the price of your order.');
   }
 
   private use({ status, data: voucher }: Reply<CheckedVoucher | null>): void {
     this.notice.set('invalid');
-    if (status !== 'success') return this.voucher.set(undefined);
+    if (status !== 'success') return this.voucherModel.set(undefined);
     if (!voucher) throw new Refusal('voucher has bee already used or the voucher has been expired.');
     if (voucher.on_hold !== 0) throw new Refusal('voucher is on hold you cannot use it.');
-    const isEnough = this.price().subTotal > voucher.min_amount;
-    this.voucher.set(isEnough ? voucher : undefined);
+    const isEnough = this.price().totalSubPrice > voucher.min_amount;
+    this.voucherModel.set(isEnough ? voucher : undefined);
     this.notice.set(isEnough ? 'valid' : undefined);
     if (!isEnough) throw new Refusal(`For applying this minimum amount is: ${voucher.min_amount}`);
   }
 
   private whyNoCoins(): string {
-    const [lowest] = this.brackets.rows();
-    return lowest && this.price().subTotal < lowest.min_value
+    const [lowest] = this.policies.rows();
+    return lowest && this.price().totalSubPrice < lowest.min_value
       ? 'Amount is not enough to redeem coins.'
       : 'You can’t use coins for this order.';
   }
