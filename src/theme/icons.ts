@@ -1,10 +1,7 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
-import add_shopping_cart from '@material-symbols/svg-400/rounded/add_shopping_cart.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
@@ -111,13 +108,13 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
   add,
   add_box_fill,
   add_business,
-  add_shopping_cart,
   apartment,
   apps,
   arrow_back,
