@@ -2,7 +2,7 @@ import { Service, signal } from '@angular/core';
 
 import { PostModel } from '../models/post.model';
 
-type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>>;
+type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>>;
 
 /**
  * What the member has changed on posts since they were loaded. Lists destroy and rebuild their rows, and the same post
@@ -21,12 +21,15 @@ export class PostState {
     this.changes.update((changes) => new Map(changes).set(id, { ...changes.get(id), ...change }));
   }
 
-  /** The back end has sent these anew, and knows better. */
-  forget(posts: readonly Pick<PostModel, 'id'>[]): void {
+  /** The back end has sent these anew, and knows better. Older records of them, on other screens, follow. */
+  renew(posts: readonly PostModel[]): void {
     const known = this.changes();
-    if (!posts.some(({ id }) => known.has(id))) return;
-    const left = new Map(known);
-    for (const { id } of posts) left.delete(id);
-    this.changes.set(left);
+    const sent = posts.filter(({ id }) => known.has(id));
+    if (!sent.length) return;
+    const changes = new Map(known);
+    for (const { id, isLiked, likesCount, isFavourite, commentsCount, images } of sent) {
+      changes.set(id, { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) });
+    }
+    this.changes.set(changes);
   }
 }
