@@ -41,6 +41,7 @@ import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import list from '@material-symbols/svg-400/rounded/list.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
@@ -60,7 +61,9 @@ import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.s
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
+import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
@@ -138,6 +141,7 @@ const icons = {
   home,
   image,
   info,
+  list,
   logout,
   mail,
   menu,
@@ -157,7 +161,9 @@ const icons = {
   play_arrow,
   play_circle_fill,
   play_circle,
+  playlist_add,
   playlist_play,
+  qr_code_2,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
