@@ -17,6 +17,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
+import { ImageViewerComponent } from './components/image/image-viewer/image-viewer.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -77,6 +78,7 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 
