@@ -27,6 +27,7 @@ import { LivescheduledetailComponent } from './components/livescheduledetail/liv
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
@@ -79,6 +80,7 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
+  { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 

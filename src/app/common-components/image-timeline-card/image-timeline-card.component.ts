@@ -5,12 +5,12 @@ import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 import { DonateButtonComponent } from '../post-card/donate-button.component';
 import { PostCardComponent } from '../post-card/post-card.component';
-import { GalleryTilesComponent } from './gallery-tiles.component';
+import { GalleryComponent } from './gallery.component';
 
 /** A picture, a gallery or both. */
 @Component({
   selector: 'app-image-timeline-card',
-  imports: [DonateButtonComponent, GalleryTilesComponent, PictureComponent, PostCardComponent],
+  imports: [DonateButtonComponent, GalleryComponent, PictureComponent, PostCardComponent],
   templateUrl: './image-timeline-card.component.html',
   styles: `
     .picture app-picture {

@@ -17,6 +17,7 @@ import { ReactionsComponent } from './reactions.component';
 })
 export class PostCardComponent {
   readonly post = input.required<PostModel>();
+  /** Or a kind of the page's own. */
   readonly type = input.required<PostKindName | PostKind>();
   /** Its like waits for the answer. */
   readonly isPin = input(false);

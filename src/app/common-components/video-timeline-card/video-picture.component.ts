@@ -1,0 +1,34 @@
+import { Component, inject, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { PostModel, PostVideo } from '../../models/post.model';
+import { Screens } from '../../services/screens';
+import { PictureComponent } from '../picture.component';
+
+/** The picture of a video, which opens it. Between the tags stands what lies over its corner. */
+@Component({
+  selector: 'app-video-picture',
+  imports: [IonIcon, PictureComponent],
+  template: `
+    <button type="button" class="picture" (click)="screens.video(post().id, video().url)">
+      <app-picture
+        fallback="./assets/img/common/no-thumbnail-available.jpg"
+        [src]="video().thumbnail ?? './assets/img/common/default-logo.jpg'"
+        [alt]="'Play ' + post().title"
+      />
+      <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
+      <span class="badge"><ng-content /></span>
+    </button>
+  `,
+  styles: `
+    app-picture {
+      aspect-ratio: 16 / 9;
+    }
+  `,
+})
+export class VideoPictureComponent {
+  readonly post = input.required<Pick<PostModel, 'id' | 'title'>>();
+  readonly video = input.required<PostVideo>();
+
+  protected readonly screens = inject(Screens);
+}
