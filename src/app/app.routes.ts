@@ -28,6 +28,7 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
+import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
@@ -80,6 +81,7 @@ const forMembers: Routes = [
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
+  { path: 'my_playlist', title: 'My Playlist', component: MyPlaylistComponent },
   { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];

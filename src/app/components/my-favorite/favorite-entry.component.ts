@@ -1,5 +1,5 @@
 import { DatePipe } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { GalleryComponent } from '../../common-components/image-timeline-card/gallery.component';
@@ -46,7 +46,7 @@ export class FavoriteEntryComponent {
   protected readonly paying = inject(PayingSheets);
   protected readonly screens = inject(Screens);
 
-  protected readonly jobFacts = jobFacts;
+  protected readonly facts = computed(() => jobFacts(this.post().jobs));
   protected readonly kinds = {
     Image: { ...postKinds.Image, ...favorite },
     Event: { ...postKinds.Event, ...favorite },
