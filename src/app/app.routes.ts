@@ -10,6 +10,7 @@ import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DetailPageComponent } from './components/detail-page/detail-page.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
@@ -34,9 +35,14 @@ import { PasswordresetComponent } from './components/passwordreset/passwordreset
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { AdVideoComponent } from './components/videos/ad-video/ad-video.component';
+import { ChannelVideosComponent } from './components/videos/channel-videos.component';
+import { MatchStreamingComponent } from './components/videos/live-streaming/match-streaming.component';
+import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
@@ -82,6 +88,12 @@ const forMembers: Routes = [
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
   { path: 'my_playlist', title: 'My Playlist', component: MyPlaylistComponent },
+  { path: 'ad_video', component: AdVideoComponent },
+  { path: 'detai-page', component: DetailPageComponent },
+  { path: 'short-clips', title: 'Short Clips', component: ShortClipsComponent },
+  { path: 'channelvideos', title: 'Videos', component: ChannelVideosComponent },
+  { path: 'videos_list', title: 'Videos', component: VideosListComponent },
+  { path: 'streaming', component: MatchStreamingComponent },
   { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];

@@ -50,4 +50,8 @@ export interface Settings {
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
+  /** Shows until the advert at the start of the app plays. */
+  readonly advertPoster: string;
+  /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */
+  readonly streamingPlayerUrl: string;
 }

@@ -5,7 +5,7 @@ import { PostModel, PostVideo } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 
-/** The picture of a video, which opens it. Between the tags stands what lies over its corner. */
+/** The picture of a video, which opens it. Between the tags stands its `badge`. */
 @Component({
   selector: 'app-video-picture',
   imports: [IonIcon, PictureComponent],
@@ -17,11 +17,17 @@ import { PictureComponent } from '../picture.component';
         [alt]="'Play ' + post().title"
       />
       <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
-      <span class="badge"><ng-content /></span>
+      <ng-content />
     </button>
   `,
   styles: `
+    // As high as the row that it may stand in.
+    button {
+      height: 100%;
+    }
+
     app-picture {
+      min-height: 100%;
       aspect-ratio: 16 / 9;
     }
   `,

@@ -20,7 +20,7 @@ import { VideoPictureComponent } from './video-picture.component';
           </div>
         }
         <app-video-picture [post]="post()" [video]="video">
-          <ion-icon aria-hidden="true" name="play-arrow-fill" />{{ video.duration }}
+          <span class="badge"><ion-icon aria-hidden="true" name="play-arrow-fill" />{{ video.duration }}</span>
         </app-video-picture>
       </app-post-card>
     }

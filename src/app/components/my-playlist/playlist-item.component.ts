@@ -13,7 +13,9 @@ import { PlayListItem } from '../../models/playlist.model';
     @if (item().post; as post) {
       <article class="timeline-card">
         @if (post.video; as video) {
-          <app-video-picture [post]="post" [video]="video">{{ video.category }}</app-video-picture>
+          <app-video-picture [post]="post" [video]="video"
+            ><span class="badge">{{ video.category }}</span></app-video-picture
+          >
           <p>
             <strong>{{ title() }}</strong>
             <small>{{ post.authorName }}</small>
@@ -32,6 +34,14 @@ import { PlayListItem } from '../../models/playlist.model';
     app-video-picture {
       flex: none;
       width: 40%;
+    }
+
+    // Small pictures leave little room.
+    .timeline-card .badge {
+      right: var(--space-1);
+      bottom: var(--space-1);
+      font-size: var(--text-small);
+      background: var(--color-accent);
     }
 
     p {
