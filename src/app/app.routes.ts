@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 
+import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
@@ -19,6 +20,8 @@ import { FetchDataComponent } from './components/fetch-data/fetch-data.component
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { ImageViewerComponent } from './components/image/image-viewer/image-viewer.component';
+import { ImageComponent } from './components/image/image.component';
+import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -37,11 +40,13 @@ import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
 import { AdVideoComponent } from './components/videos/ad-video/ad-video.component';
 import { ChannelVideosComponent } from './components/videos/channel-videos.component';
 import { MatchStreamingComponent } from './components/videos/live-streaming/match-streaming.component';
+import { VideoComponent } from './components/videos/video.component';
 import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
@@ -95,6 +100,11 @@ const forMembers: Routes = [
   { path: 'videos_list', title: 'Videos', component: VideosListComponent },
   { path: 'streaming', component: MatchStreamingComponent },
   { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
+  { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
+  { path: 'text', title: 'Text Details', component: TextdetailComponent },
+  { path: 'job', title: 'Job Details', component: JobdetailComponent },
+  { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
 ];
 

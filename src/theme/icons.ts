@@ -33,7 +33,10 @@ import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import format_list_bulleted from '@material-symbols/svg-400/rounded/format_list_bulleted.svg';
 import forum from '@material-symbols/svg-400/rounded/forum.svg';
+import fullscreen from '@material-symbols/svg-400/rounded/fullscreen.svg';
+import fullscreen_exit from '@material-symbols/svg-400/rounded/fullscreen_exit.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
@@ -42,6 +45,8 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
+import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
+import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
@@ -51,6 +56,7 @@ import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import package_2 from '@material-symbols/svg-400/rounded/package_2.svg';
 import paid from '@material-symbols/svg-400/rounded/paid.svg';
+import pause_fill from '@material-symbols/svg-400/rounded/pause-fill.svg';
 import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
@@ -133,7 +139,10 @@ const icons = {
   favorite_fill,
   favorite,
   flag,
+  format_list_bulleted,
   forum,
+  fullscreen,
+  fullscreen_exit,
   group_add,
   groups_fill,
   groups,
@@ -142,6 +151,8 @@ const icons = {
   image,
   info,
   list,
+  location_on,
+  lock,
   logout,
   mail,
   menu,
@@ -151,6 +162,7 @@ const icons = {
   notifications,
   package_2,
   paid,
+  pause_fill,
   payments,
   person,
   person_add,

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
+import { known } from '../../helpers/known';
 import { PostJob, PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -44,9 +45,4 @@ export function jobFacts(jobs: PostJob | null | undefined): { icon: string; text
     { icon: 'apartment', text: known(jobs.companyName) },
     { icon: 'work', text: known(jobs.jobIndustryName) },
   ];
-}
-
-function known(value: string | number | null | undefined): string | number {
-  if (!value) return 'N/A';
-  return value;
 }

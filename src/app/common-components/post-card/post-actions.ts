@@ -5,9 +5,10 @@ import { showComments } from '../../components/bottom-sheets/comments/post-comme
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { mute } from '../../components/modals/blocked.component';
 import { report } from '../../components/modals/complain-modal.component';
+import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { channelTypeOf } from '../../helpers/channel-type-of';
-import { ChannelType } from '../../models/channel.model';
+import { ChannelModel, ChannelType } from '../../models/channel.model';
 import { FavoriteContent, PostLike } from '../../models/post-reaction.model';
 import { AnnouncementModel, PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -66,6 +67,14 @@ export class PostActions {
     void this.sendLike(post, tellsLike ? { isLiked: latest.isLiked } : {});
   }
 
+  /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
+  updateVideoLikes(post: PostModel): void {
+    if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
+    const { isLiked, likesCount } = afterLike(this.state.latest(post));
+    this.state.change(post, { isLiked, likesCount });
+    void answerTo(this.api.LikePostSql({ postID: post.id, memberID: String(this.authentication.memberID), isLiked }));
+  }
+
   /** Shows what the back end has counted. */
   async likeDislikePinPost(post: PostModel): Promise<void> {
     const reply = await this.sendLike(post);
@@ -105,6 +114,13 @@ export class PostActions {
     const { id, postType, text, title } = post;
     const named = { contentType: postType, contentID: id, title: postType === 'Text' ? text : title };
     await share(this.dialogs, { ...named, desc: 'Lumavo Media', ...content });
+  }
+
+  /** The QR code of the link that `share` hands on. */
+  async exportQR(post: PostModel, kind: PostKind, channel?: Pick<ChannelModel, 'name' | 'logo'>): Promise<void> {
+    const { url } = kind.shared(post) ?? {};
+    const { name, logo } = channel ?? { name: post.authorName, logo: post.authorImage };
+    if (url) await showQrCode(this.dialogs, { url, community_name: name, community_logo: logo });
   }
 
   async openComplainBox({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {

@@ -9,11 +9,17 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';
 
+/** Of an address without an id, which names no post. */
+const NONE = '0';
+
 /**
  * The post that a page shows. It is loaded anew when the address names another one, unless its opener has left it; each
  * time the member's view is counted.
  */
-export function loadedPost(postID: () => string, left: (id: string) => PostModel | undefined = () => undefined) {
+export function loadedPost(
+  postID: () => string | undefined,
+  left: (id: string) => PostModel | undefined = () => undefined,
+) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const state = inject(PostState);
@@ -32,7 +38,7 @@ export function loadedPost(postID: () => string, left: (id: string) => PostModel
       tap((post) => state.renew([post])),
     );
   const resource = rxResource({
-    params: postID,
+    params: () => postID() ?? NONE,
     stream: ({ params: id }) => {
       const known = left(id);
       return (known ? of(known) : load(id)).pipe(
@@ -56,12 +62,17 @@ export function loadedPost(postID: () => string, left: (id: string) => PostModel
 
 export type ShownPost = ReturnType<typeof shownPost>;
 
-/** The same with its comments. */
-export function shownPost(postID: () => string) {
+/** The same with its comments, which may lie in the relational store. */
+export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
   const api = inject(ApiService);
   const state = inject(PostState);
+  const postID = () => idInAddress() ?? NONE;
 
-  const comments = commentsIn(() => postComments(api, postID()));
+  const comments = commentsIn(() => ({
+    ...postComments(api, postID(), isSql()),
+    // For both stores, and with the date: pages hand the row back as it came.
+    remove: (comment) => api.DeletePostComments(comment),
+  }));
   // The card that has led here shows their number, too.
   effect(() => {
     const commentsCount = comments.rows().length;

@@ -1,27 +1,21 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { DonateButtonComponent } from '../post-card/donate-button.component';
 import { PostCardComponent } from '../post-card/post-card.component';
+import { WrittenWordsComponent } from './written-words.component';
 
 /** A few words, on a picture or a plain ground. */
 @Component({
   selector: 'app-text-timeline-card',
-  imports: [DonateButtonComponent, PostCardComponent],
+  imports: [DonateButtonComponent, PostCardComponent, WrittenWordsComponent],
   template: `
     <app-post-card type="Text" [post]="post()" [isPin]="isPin()">
       @if (post().text) {
         <div class="layers">
-          <button
-            type="button"
-            class="words"
-            [class.on-picture]="background()"
-            [style.color]="post().textColor"
-            [style.background-image]="background()"
-            (click)="screens.text(post().id)"
-          >
-            {{ post().text }}
+          <button type="button" class="picture" (click)="screens.text(post().id)">
+            <app-written-words [post]="post()" />
           </button>
           @if (post().isDonationRequire) {
             <app-donate-button class="strip" contentType="Text" [post]="post()" [contentID]="post().sqlID ?? 0" />
@@ -30,36 +24,10 @@ import { PostCardComponent } from '../post-card/post-card.component';
       }
     </app-post-card>
   `,
-  styles: `
-    .words {
-      display: grid;
-      place-items: center;
-      width: 100%;
-      min-height: 250px;
-      padding: var(--space-6) var(--space-5);
-      color: var(--color-text);
-      font-size: var(--text-title);
-      font-weight: 600;
-      line-height: 1.4;
-      white-space: pre-line;
-      text-wrap: pretty;
-      overflow-wrap: anywhere;
-      unicode-bidi: plaintext;
-      background: var(--color-surface-quiet) center;
-    }
-
-    .on-picture {
-      text-shadow: 0 0 12px var(--color-backdrop);
-    }
-  `,
 })
 export class TextTimelineCardComponent {
   readonly post = input.required<PostModel>();
   readonly isPin = input(false);
 
   protected readonly screens = inject(Screens);
-  protected readonly background = computed(() => {
-    const { postBackground } = this.post();
-    return postBackground ? `url(${JSON.stringify(postBackground)})` : null;
-  });
 }

@@ -20,12 +20,10 @@ import { ImageModel, PostModel } from '../../../models/post.model';
 import { Phone } from '../../../native/phone';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { Dialogs } from '../../../services/dialogs';
 import { PostState } from '../../../services/post-state';
 import { Screens } from '../../../services/screens';
 import { Sheets } from '../../../services/sheets';
 import { showImageComments } from '../../bottom-sheets/imagecomments/imagecomments.component';
-import { showQrCode } from '../../modals/qr-code/qr-code.component';
 
 /** A gallery: the post, and below it each picture with likes and comments of its own. */
 @Component({
@@ -52,17 +50,16 @@ import { showQrCode } from '../../modals/qr-code/qr-code.component';
   `,
 })
 export class ImageViewerComponent {
-  readonly _postId = input('');
-  readonly _sqlID = input('');
+  readonly _postId = input<string>();
+  readonly _sqlID = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly dialogs = inject(Dialogs);
   private readonly phone = inject(Phone);
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
   private readonly state = inject(PostState);
-  private readonly actions = inject(PostActions);
+  protected readonly actions = inject(PostActions);
 
   protected readonly shown = loadedPost(this._postId, leftPost);
   protected readonly post = computed(() => {
@@ -122,11 +119,6 @@ export class ImageViewerComponent {
     void this.actions.share(post, { ...this.kind(), shared: () => ({ url: this.linkTo(post), imageUrl }) });
   }
 
-  protected exportQR(post: PostModel): void {
-    const { authorName: community_name, authorImage: community_logo } = post;
-    void showQrCode(this.dialogs, { url: this.linkTo(post), community_name, community_logo });
-  }
-
   private changePicture(post: PostModel, imageIdentifier: string, change: Partial<ImageModel>): void {
     const images = this.state.latest(post).images ?? [];
     this.state.change(post, {
@@ -135,7 +127,7 @@ export class ImageViewerComponent {
   }
 
   private linkTo({ id, images }: PostModel): string {
-    return images ? publicLink.gallery(id, this._sqlID()) : publicLink.img(id, {});
+    return images ? publicLink.gallery(id, this._sqlID() ?? '') : publicLink.img(id, {});
   }
 }
 
