@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { IonButton, IonContent, IonSpinner, NavController } from '@ionic/angular';
 import { catchError, EMPTY } from 'rxjs';
 
@@ -22,6 +22,7 @@ export class AdVideoComponent {
   protected readonly poster = environment.advertPoster;
   protected readonly ad_video_url = signal('');
   protected readonly videoStarted = signal(false);
+  private readonly video = viewChild<ElementRef<HTMLVideoElement>>('video');
 
   constructor() {
     onVisit((visit) => {
@@ -29,14 +30,13 @@ export class AdVideoComponent {
       GlobalConstants.isFirstLaunched = false;
       // The push message that has opened the app leads on.
       if (GlobalConstants.isFCMNotification) return;
-      visit.add(() => this.ad_video_url.set(''));
+      visit.add(() => this.video()?.nativeElement.pause());
       visit.add(this.loadAdvert());
     });
   }
 
   /** Also when the member skips it. */
   protected goHome(): void {
-    this.ad_video_url.set('');
     void this.navigation.navigateRoot('/home_member', { replaceUrl: true });
   }
 

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { IonContent } from '@ionic/angular';
 
@@ -11,10 +11,15 @@ import { onVisit } from '../../../helpers/on-visit';
   imports: [IonContent],
   template: `
     <ion-content>
-      <div>
-        @if (isVisited()) {
-          <iframe title="Stream" scrolling="no" allow="autoplay; fullscreen" allowfullscreen [src]="player"></iframe>
-        }
+      <div #band>
+        <iframe
+          #player
+          title="Stream"
+          scrolling="no"
+          allow="autoplay; fullscreen"
+          allowfullscreen
+          [src]="address"
+        ></iframe>
       </div>
     </ion-content>
   `,
@@ -32,13 +37,16 @@ import { onVisit } from '../../../helpers/on-visit';
   `,
 })
 export class MatchStreamingComponent {
-  protected readonly player = inject(DomSanitizer).bypassSecurityTrustResourceUrl(environment.streamingPlayerUrl);
-  protected readonly isVisited = signal(false);
+  protected readonly address = inject(DomSanitizer).bypassSecurityTrustResourceUrl(environment.streamingPlayerUrl);
+  private readonly band = viewChild.required<ElementRef<HTMLElement>>('band');
+  private readonly player = viewChild.required<ElementRef<HTMLIFrameElement>>('player');
 
   constructor() {
     onVisit((visit) => {
-      this.isVisited.set(true);
-      visit.add(() => this.isVisited.set(false));
+      const player = this.player().nativeElement;
+      visit.add(() => player.remove());
+      // It was taken away.
+      if (!player.isConnected) this.band().nativeElement.append(player);
     });
   }
 }
