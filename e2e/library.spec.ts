@@ -66,6 +66,7 @@ test('a link opens its own gallery, also after another one', async ({ page, requ
 
 test('a playlist is made, emptied and deleted', async ({ page, request }) => {
   const { memberID, post, get } = await memberWithPast(page, request);
+  await post('Member/SaveMemberPlayList', { memeber_id: memberID, name: 'Old songs' });
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Menu', exact: true }).click();
   await page.getByRole('button', { name: 'Playlist' }).click();
@@ -78,7 +79,7 @@ test('a playlist is made, emptied and deleted', async ({ page, request }) => {
   const playlist = page.getByRole('button', { name: 'Twenty letters at mo', exact: true });
   await expect(playlist).toBeVisible();
 
-  const [{ id: playlist_id } = { id: 0 }] = await get<{ id: number }>(`Member/GetMemberPlayLists/${memberID}/`);
+  const [, { id: playlist_id } = { id: 0 }] = await get<{ id: number }>(`Member/GetMemberPlayLists/${memberID}/`);
   const films = await get<{ id: string }>(`Post/GetPublicTimelinePagination/${memberID}/1/Video/0/0`);
   await post('Member/SaveMemberPlayListItem', { memeber_id: memberID, playlist_id, postID: films[0]?.id });
   await playlist.click();
@@ -87,6 +88,8 @@ test('a playlist is made, emptied and deleted', async ({ page, request }) => {
   await expect(page.getByText('No Playlist Added yet.')).toBeVisible();
 
   await page.reload();
+  await page.getByRole('button', { name: 'Delete Old songs' }).dblclick({ delay: 100 });
+  await expect(page.getByRole('button', { name: 'Delete Old songs' })).toBeHidden();
   await page.getByRole('button', { name: 'Delete Twenty letters at mo' }).click();
   await expect(page.getByText('No playlist has been made yet')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent, IonFabButton, IonIcon, IonInput } from '@ionic/angular';
+import { firstValueFrom, timer } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
@@ -14,6 +15,9 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { PlaylistItemComponent } from './playlist-item.component';
+
+/** Milliseconds. */
+const DOUBLE_TAP = 500;
 
 /** The member's playlists: all of them, the form for a new one, or the videos in one. */
 @Component({
@@ -68,6 +72,8 @@ export class MyPlaylistComponent {
     void this.saving.run(async () => {
       await accepted(this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id }));
       this.playlists.reload();
+      // The next one moves up to where the finger still is.
+      await firstValueFrom(timer(DOUBLE_TAP));
     });
   }
 
