@@ -242,7 +242,7 @@ export const drafts = [
   ofKind('Image', written.galleries, ([, , , ...names], at) => ({
     images: names.map((name, nth) => pictureOf(name, 100 * (at + 1) + nth)),
     // One has a title picture, too.
-    image: at === 1 ? pictureOf('concert', 100) : null,
+    ...(at === 1 && { image: pictureOf('concert', 100) }),
   })),
   ofKind('Video', written.videos, ([, , , name], at) => ({
     video: videoOf(name, at),
@@ -260,6 +260,8 @@ export const drafts = [
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
   ofKind('LiveSaleSchedule', announcedSales, (row, at) => sale(row, written.sales.length + at)).map(last),
+  ofKind('Announcement', written.firstAnnouncements, (row) => announcement(row, 1)).map(last),
+  ofKind('Image', written.firstImages, ([, , , name], at) => ({ image: pictureOf(name, 20 + at) })).map(last),
   ofKind('LiveSale', written.sessions, session),
   ofKind('PromotionalProduct', promotions, (_, at) => ({ product: promoted[at] })),
 ]

@@ -1,17 +1,22 @@
 import { Routes } from '@angular/router';
 
+import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
-import { ChannelsComponent } from './components/channels/channels.component';
+import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
+import { ChannelHomeComponent } from './components/channels/channel-home/channel-home.component';
+import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
 import { DetailPageComponent } from './components/detail-page/detail-page.component';
+import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
@@ -32,14 +37,20 @@ import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
+import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
+import { MyOrdersComponent } from './components/my-orders/my-orders.component';
+import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
 import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ReviewComponent } from './components/review/review.component';
+import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { StoreHomeComponent } from './components/store-home/store-home.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
@@ -84,6 +95,10 @@ const forMembers: Routes = [
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_home', component: ChannelHomeComponent },
+  { path: 'store_home', component: StoreHomeComponent },
+  { path: 'channel_details', component: ChannelsDetailComponent },
+  { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
@@ -106,6 +121,13 @@ const forMembers: Routes = [
   { path: 'img', title: 'Image Details', component: ImageComponent },
   { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
+  { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },
+  { path: 'pruchase-list', title: 'My Orders', component: PurchaseProductListComponent },
+  { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
+  { path: 'add-review', title: 'Review', component: ReviewComponent },
+  { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
 /**

@@ -41,6 +41,7 @@ export const settings: Settings = {
   pinnedPostId: '60f68c4fac894a4fd00a8014',
   pollPicture: './assets/img/home/person-of-the-year.jpg',
   pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
+  pollChannelId: 2445,
   advertPoster: './assets/img/common/advert-poster.jpg',
   streamingPlayerUrl: `${origin}/services/streaming-player?id=match-1&startTime=0&width=450&height=300`,
 };

@@ -52,6 +52,7 @@ export interface Settings {
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
+  readonly pollChannelId: number;
   /** Shows until the advert at the start of the app plays. */
   readonly advertPoster: string;
   /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */

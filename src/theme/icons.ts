@@ -69,6 +69,7 @@ import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
 import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
@@ -175,6 +176,7 @@ const icons = {
   play_circle,
   playlist_add,
   playlist_play,
+  qr_code,
   qr_code_2,
   qr_code_scanner,
   radio_button_checked,

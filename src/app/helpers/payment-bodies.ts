@@ -210,10 +210,11 @@ export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, mea
 
 /** The dialog that asks for the reason adds it as `reject_reason`. */
 export function orderCancellation(member: UserModel, order: PurchaseOrderHead): MarketPlacePayment {
-  const [first] = order.purchase_orders;
+  const purchase_orders = order.purchase_orders ?? [];
+  const [first] = purchase_orders;
   return {
     ...noMarketPlacePayment(),
-    purchase_orders: order.purchase_orders,
+    purchase_orders,
     head_id: first?.head_id,
     purchase_order_number: first?.purchase_order_number,
     memberID: memberIDOf(member),

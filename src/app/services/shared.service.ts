@@ -5,6 +5,7 @@ import { Subject } from 'rxjs';
 import { reactiveFields } from '../helpers/reactive-fields';
 import { MemberBlockedContent } from '../models/post-reaction.model';
 import { PushPayload } from '../models/push-payload.model';
+import { ReviewModel } from '../models/review.model';
 
 const flags = reactiveFields({
   isInternetAvailable: true,
@@ -37,6 +38,8 @@ export class SharedService extends flags {
   readonly blockedContent = new Subject<number>();
   /** The id of a channel that the member has muted, or sees again: its pages load it anew. */
   readonly blockedChannel = new Subject<number>();
+  /** The member has written or changed a review of a product. */
+  readonly reviewed = new Subject<ReviewModel>();
   readonly blockedLiveSession = new Subject<Required<MemberBlockedContent>>();
   /** A chat message arrived while the app is in front. */
   readonly onPushReceived = new Subject<PushPayload>();

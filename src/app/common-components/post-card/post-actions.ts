@@ -43,7 +43,7 @@ export class PostActions {
 
   /** What the menu of a post offers. */
   options(post: PostModel, kind: PostKind): Option[] {
-    const { favourite, isLoud } = kind;
+    const { favourite, isLoud, isAtHome } = kind;
     const { isFavourite } = post;
     return [
       ...(favourite
@@ -56,7 +56,7 @@ export class PostActions {
           ]
         : []),
       { icon: 'flag', text: 'Report Abuse', choose: () => this.openComplainBox(post, kind) },
-      ...(isLoud ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox(post) }]),
+      ...(isLoud || isAtHome ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox(post) }]),
     ];
   }
 

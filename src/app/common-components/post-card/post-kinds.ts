@@ -26,6 +26,9 @@ export interface PostKind {
   readonly isSql?: boolean;
   /** Its likes are sent with the state before the tap. */
   readonly tellsLike?: boolean;
+  /** Stands on the page of its author, whom it doesn't name again. Its menu is at the foot, and offers no muting. */
+  readonly isAtHome?: true;
+  readonly hasMenu?: false;
 }
 
 const byAge = ({ dateCreated }: PostModel) => postDate(dateCreated);

@@ -1,7 +1,7 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
+import { AnnouncedPersonComponent } from '../../common-components/announcement-card/announced-person.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
@@ -18,7 +18,7 @@ const kind: PostKind = { ...postKinds.Announcement, opensStores: true };
 @Component({
   selector: 'app-announcemntdetail',
   imports: [
-    DatePipe,
+    AnnouncedPersonComponent,
     FundRaisingComponent,
     IonButton,
     IonIcon,

@@ -19,6 +19,24 @@ import { known } from '../../helpers/known';
     h2 {
       color: var(--color-accent);
     }
+
+    dl {
+      display: grid;
+      // As wide in all sections.
+      grid-template-columns: 6.5em 1fr;
+      gap: var(--space-1) var(--space-3);
+      padding: 0 var(--space-4) var(--space-3);
+      margin: 0;
+    }
+
+    dt {
+      font-weight: 600;
+    }
+
+    dd {
+      margin: 0;
+      overflow-wrap: anywhere;
+    }
   `,
 })
 export class JobdetailComponent {

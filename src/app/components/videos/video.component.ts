@@ -19,6 +19,7 @@ import { Dialogs } from '../../services/dialogs';
 import { WatchClock } from '../../services/live/watch-clock';
 import { Screens } from '../../services/screens';
 import { PayingSheets } from '../bottom-sheets/paying-sheets';
+import { contactChannelOwner } from '../modals/contact-channel-owner-modal.component';
 import { addToPlaylist } from '../modals/playlist-modal/playlist-modal.component';
 import { LivePlayerComponent } from './live-player.component';
 import { PaywallComponent } from './paywall.component';
@@ -88,5 +89,9 @@ export class VideoComponent {
     if (!GlobalConstants.reloadVideo) return;
     GlobalConstants.reloadVideo = false;
     this.access.askAgain();
+  }
+
+  protected contact({ authorID: channelID }: PostModel, contentID: string): void {
+    void contactChannelOwner(this.dialogs, { contentID, channelID });
   }
 }

@@ -4,7 +4,6 @@ import { IonIcon } from '@ionic/angular';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Phone } from '../../native/phone';
 import { injectSheet } from '../../services/overlays';
-import { Sheets } from '../../services/sheets';
 
 /** The controls over the camera's picture, which the phone shows behind the page. */
 @Component({
@@ -39,17 +38,5 @@ export class CameraComponent {
 
   protected capture(): void {
     void this.request.run(async () => this.sheet.close(await this.phone.capturePicture()));
-  }
-}
-
-/** Answers the picture in Base64, or undefined when the member takes none. Fails when the camera is refused. */
-export async function takePicture(sheets: Sheets, phone: Phone): Promise<string | undefined> {
-  await phone.stopCameraPreview();
-  await phone.startCameraPreview();
-  try {
-    const options = { label: 'Camera', static: true, cssClass: 'camera' };
-    return (await sheets.open<string, CameraComponent>(CameraComponent, {}, options)).value;
-  } finally {
-    await phone.stopCameraPreview();
   }
 }

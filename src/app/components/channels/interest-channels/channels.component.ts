@@ -1,21 +1,22 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonContent, IonIcon, IonSkeletonText } from '@ionic/angular';
-import { finalize, firstValueFrom, NEVER, Observable } from 'rxjs';
+import { firstValueFrom, NEVER, Observable, tap } from 'rxjs';
 
-import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { ListStateComponent } from '../../common-components/list-state.component';
-import { loadedList } from '../../helpers/loaded-list';
-import { nextScreen } from '../../helpers/next-screen';
-import { oneAtATime } from '../../helpers/one-at-a-time';
-import { getBoolean, idFrom } from '../../helpers/utils';
-import { InterestChannel } from '../../models/interests.model';
-import { Reply } from '../../models/reply.model';
-import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
-import { Dialogs } from '../../services/dialogs';
-import { NotificationService } from '../../services/notification.service';
-import { confirm } from '../modals/confirmdialogs.component';
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { loadedList } from '../../../helpers/loaded-list';
+import { nextScreen } from '../../../helpers/next-screen';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { getBoolean, idFrom } from '../../../helpers/utils';
+import { InterestChannel } from '../../../models/interests.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Dialogs } from '../../../services/dialogs';
+import { NotificationService } from '../../../services/notification.service';
+import { Subscriptions } from '../../../services/subscriptions';
+import { confirm } from '../../modals/confirmdialogs.component';
 import { InterestChannelComponent } from './interest-channel.component';
 
 /** The channels that fit an interest, for a first subscription. */
@@ -43,30 +44,24 @@ export class ChannelsComponent {
   private readonly notifications = inject(NotificationService);
   private readonly open = nextScreen();
   private readonly router = inject(Router);
+  private readonly subscriptions = inject(Subscriptions);
 
   protected readonly channels = loadedList(
     () => ({ isFirstTime: this.isFirstTime(), prefixID: this.subCategoryPrefixID() }),
-    ({ isFirstTime, prefixID }) => (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)),
+    ({ isFirstTime, prefixID }) =>
+      (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)).pipe(
+        tap(({ data }) => this.subscriptions.learn(data)),
+      ),
   );
-  /** The channels whose subscription is being changed. */
-  protected readonly changing = signal<number[]>([]);
   protected readonly leaving = oneAtATime();
 
   private readonly isEmpty = computed(
     () => !this.channels.isLoading() && !this.channels.failed() && !this.channels.rows().length,
   );
 
-  protected subscribeChannel(channelID: number): void {
-    this.changeSubscription(channelID, true);
-  }
-
-  protected unSubscribeChannel(channelID: number): void {
-    this.changeSubscription(channelID, false);
-  }
-
   protected gotoHome(): void {
     void this.leaving.run(async () => {
-      if (!this.channels.rows().some(({ isSubscribed }) => isSubscribed)) {
+      if (!this.channels.rows().some((channel) => this.subscriptions.latest(channel).isSubscribed)) {
         this.notifications.showWarning('You must subscribe atleast one channel.');
         if (this.isEmpty()) await this.back();
       } else if (await confirm(this.dialogs, 'Have you done subscribing channels?')) {
@@ -94,29 +89,5 @@ export class ChannelsComponent {
 
   private getChannels(prefixID: number): Observable<Reply<InterestChannel[] | null>> {
     return this.api.GetChannelsBySubCategoryPrefix(prefixID, this.authentication.memberID);
-  }
-
-  private changeSubscription(channelID: number, isSubscribed: boolean): void {
-    if (this.changing().includes(channelID)) return;
-    const body = { channelID, memberID: this.authentication.memberID };
-    this.changing.update((ids) => [...ids, channelID]);
-    (isSubscribed ? this.api.subscribeChannel(body) : this.api.unSubscribeChannel(body))
-      .pipe(finalize(() => this.changing.update((ids) => ids.filter((id) => id !== channelID))))
-      .subscribe({
-        next: ({ status }) => {
-          if (status === 'success') this.showSubscription(channelID, isSubscribed);
-          else this.notifications.showFailure();
-        },
-        error: () => this.notifications.showFailure(),
-      });
-  }
-
-  private showSubscription(channelID: number, isSubscribed: boolean): void {
-    this.channels.change((channel) => (channel.id === channelID ? { ...channel, isSubscribed } : channel));
-    this.authentication.changeMember(({ memberInfo }) => {
-      if (!memberInfo) return;
-      const { numOfSubscribedChannels } = memberInfo;
-      memberInfo.numOfSubscribedChannels = Math.max(numOfSubscribedChannels + (isSubscribed ? 1 : -1), 0);
-    });
   }
 }
