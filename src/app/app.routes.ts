@@ -35,6 +35,7 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
@@ -90,6 +91,7 @@ const forMembers: Routes = [
   { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
+  { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },

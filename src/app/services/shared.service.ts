@@ -3,6 +3,7 @@ import { RefresherCustomEvent } from '@ionic/angular';
 import { Subject } from 'rxjs';
 
 import { reactiveFields } from '../helpers/reactive-fields';
+import { MemberCartItem } from '../models/cart.model';
 import { MemberBlockedContent } from '../models/post-reaction.model';
 import { PushPayload } from '../models/push-payload.model';
 import { ReviewModel } from '../models/review.model';
@@ -26,6 +27,8 @@ const flags = reactiveFields({
 export class SharedService extends flags {
   /** The account was confirmed ("1"), or something was bought in a live sale (the number of purchases). */
   readonly change = new Subject<string | number>();
+  /** A line outside a live sale was put into the cart, or bought at once: less of the product is left. */
+  readonly productQuantity = new Subject<MemberCartItem>();
   readonly isEmailVerified = new Subject<boolean>();
   readonly isPhoneVerified = new Subject<boolean>();
   readonly onSideBarVisiblityChange = new Subject<boolean>();
@@ -47,6 +50,10 @@ export class SharedService extends flags {
 
   emitValue(value: string | number): void {
     this.change.next(value);
+  }
+
+  quantityUpdateValue(line: MemberCartItem): void {
+    this.productQuantity.next(line);
   }
 
   setEmailVerified(verified: boolean): void {
