@@ -3,9 +3,9 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { GalleryComponent } from '../../common-components/image-timeline-card/gallery.component';
+import { PostPictureComponent } from '../../common-components/image-timeline-card/post-picture.component';
 import { jobFacts } from '../../common-components/job-timeline-card/job-timeline-card.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { DonateButtonComponent } from '../../common-components/post-card/donate-button.component';
 import { PostCardComponent } from '../../common-components/post-card/post-card.component';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
@@ -28,17 +28,21 @@ const favorite: Partial<PostKind> = {
   selector: 'app-favorite-entry',
   imports: [
     DatePipe,
-    DonateButtonComponent,
     GalleryComponent,
     IonButton,
     IonIcon,
     PictureComponent,
     PostCardComponent,
+    PostPictureComponent,
     TimelineCardComponent,
     VideoPictureComponent,
   ],
   templateUrl: './favorite-entry.component.html',
-  styleUrl: './favorite-entry.component.scss',
+  styles: `
+    .named {
+      text-transform: capitalize;
+    }
+  `,
 })
 export class FavoriteEntryComponent {
   readonly post = input.required<PostModel>();
