@@ -35,6 +35,9 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MarketplaceNewComponent } from './components/marketplace/home/marketplace-new.component';
+import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
+import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
@@ -44,6 +47,7 @@ import { PurchaseProductListComponent } from './components/my-orders/purchase-pr
 import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
@@ -85,6 +89,10 @@ const forMembers: Routes = [
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
+  { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
+  { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
+  { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
+  { path: 'product-qanda', title: 'Q&A', component: ProductQandAComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },
