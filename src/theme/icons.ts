@@ -49,6 +49,7 @@ import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import list from '@material-symbols/svg-400/rounded/list.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
@@ -72,6 +73,7 @@ import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.s
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
+import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
 import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
@@ -161,6 +163,7 @@ const icons = {
   home,
   image,
   info,
+  list,
   location_on,
   lock,
   logout,
@@ -184,6 +187,7 @@ const icons = {
   play_arrow,
   play_circle_fill,
   play_circle,
+  playlist_add,
   playlist_play,
   qr_code,
   qr_code_2,
