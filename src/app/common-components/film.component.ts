@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, viewChild } from '@angular/core';
+import { Component, ElementRef, input, output, viewChild } from '@angular/core';
 
 import { onVisit } from '../helpers/on-visit';
 
@@ -14,6 +14,7 @@ import { onVisit } from '../helpers/on-visit';
       controlslist="nodownload"
       [src]="src()"
       [poster]="poster()"
+      (play)="started.emit()"
     ></video>
   `,
   styles: `
@@ -28,6 +29,7 @@ import { onVisit } from '../helpers/on-visit';
 export class FilmComponent {
   readonly src = input.required<string>();
   readonly poster = input('');
+  readonly started = output();
 
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
@@ -42,5 +44,9 @@ export class FilmComponent {
         video.pause();
       });
     });
+  }
+
+  pause(): void {
+    this.video().nativeElement.pause();
   }
 }
