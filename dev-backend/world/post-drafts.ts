@@ -119,7 +119,7 @@ function event([, title, description, image]: Row, at: number): EventModel {
 
 /** One is at a third of its goal, one beyond it, and one is still to start. */
 const campaigns = [
-  { fundraiseGoal: 36_750, startTime: fromNow(-200), endTime: fromNow(400), eventvideo: video('class-room') },
+  { fundraiseGoal: 38_250, startTime: fromNow(-200), endTime: fromNow(400) },
   { fundraiseGoal: 10_000, startTime: fromNow(-200), endTime: fromNow(36) },
   { fundraiseGoal: 150_000, startTime: fromNow(50), endTime: fromNow(600) },
 ];
@@ -128,7 +128,7 @@ function campaign(row: Row, at: number): Content {
   return {
     isDonationRequire: true,
     donationButtonText: 'Support',
-    event: { ...event(row, 20 + at), ...campaigns[at] },
+    event: { ...event(row, 20 + at), ...campaigns[at], eventvideo: at ? null : video(row[3]) },
   };
 }
 

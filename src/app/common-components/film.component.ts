@@ -29,14 +29,17 @@ import { onVisit } from '../helpers/on-visit';
 export class FilmComponent {
   readonly src = input.required<string>();
   readonly poster = input('');
+  /** Plays only once it is tapped. */
+  readonly waits = input(false);
   readonly started = output();
 
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
   constructor() {
-    let isPlaying = true;
+    let isPlaying: boolean | undefined;
     onVisit((visit) => {
       const video = this.video().nativeElement;
+      isPlaying ??= !this.waits();
       // Some browsers let no film start by itself: it waits for a tap.
       if (isPlaying) video.play().catch(() => undefined);
       visit.add(() => {

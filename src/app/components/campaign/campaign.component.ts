@@ -52,6 +52,13 @@ const kind: PostKind = {
     app-post-author {
       text-transform: capitalize;
     }
+
+    // Less than what the campaign asks for.
+    .beside ion-button {
+      --background: var(--color-surface-quiet);
+      --color: var(--color-text);
+      font-size: var(--text-note);
+    }
   `,
 })
 export class CampaignComponent {

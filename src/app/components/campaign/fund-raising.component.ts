@@ -53,6 +53,7 @@ import { daysLeft, raised } from './raised';
       color: var(--color-text);
       font-size: var(--text-display);
       line-height: 1.2;
+      text-transform: none;
     }
 
     ion-progress-bar {

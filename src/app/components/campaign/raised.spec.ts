@@ -12,8 +12,8 @@ it.each([
   { donations: [0.1, '0.2'], goal: 1, totalCollected: 0.3, progress: 30, why: 'money has two decimals' },
   { donations: [], goal: 3000, totalCollected: 0, progress: 0, why: 'nobody has given yet' },
   { donations: [50], goal: 0, totalCollected: 50, progress: 0, why: 'there is no goal' },
-])('$donations of $goal are $progress per cent: $why', ({ donations, goal, ...figures }) => {
-  expect(raised(donations, goal)).toEqual(figures);
+])('$donations of $goal are $progress per cent: $why', ({ donations, goal, totalCollected, progress }) => {
+  expect(raised(donations, goal)).toEqual({ totalCollected, progress });
 });
 
 it.each([

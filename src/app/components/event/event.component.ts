@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { EventFactsComponent } from '../../common-components/event-timeline-card/event-facts.component';
 import { PictureComponent } from '../../common-components/picture.component';
@@ -16,7 +16,6 @@ import { TimeLeftComponent } from '../../common-components/time-left.component';
 import { InlinePlayerComponent } from '../../common-components/video-player/inline-player.component';
 import { eventClock } from '../../helpers/event-clock';
 import { publicLink } from '../../helpers/public-link';
-import { PostModel } from '../../models/post.model';
 
 /** Links from this page lead back to it, also when the event collects donations. */
 const kind: PostKind = {
@@ -56,7 +55,12 @@ export class EventComponent {
   protected readonly shown = shownPost(this._postId);
   protected readonly clock = eventClock(() => this.shown.post()?.event);
 
-  protected options(post: PostModel) {
-    return [{ icon: 'format-list-bulleted', text: 'Share', choose: () => this.actions.share(post, kind) }];
-  }
+  protected readonly options = computed(() => {
+    const post = this.shown.post();
+    if (!post) return [];
+    return [
+      { icon: 'format-list-bulleted', text: 'Share', choose: () => this.actions.share(post, kind) },
+      { icon: 'flag', text: 'Report Abuse', choose: () => this.actions.openComplainBox(post, kind) },
+    ];
+  });
 }
