@@ -16,6 +16,7 @@ import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DetailPageComponent } from './components/detail-page/detail-page.component';
 import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
@@ -25,6 +26,7 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
+import { ImageViewerComponent } from './components/image/image-viewer/image-viewer.component';
 import { ImageComponent } from './components/image/image.component';
 import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
@@ -41,9 +43,11 @@ import { ProductsExplorerComponent } from './components/marketplace/products-exp
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyEventsComponent } from './components/my-events/my-events.component';
+import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
 import { MyOrdersComponent } from './components/my-orders/my-orders.component';
 import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
+import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
 import { PollingDetailsComponent } from './components/polling-details/polling-details.component';
@@ -54,12 +58,17 @@ import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
+import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { AdVideoComponent } from './components/videos/ad-video/ad-video.component';
+import { ChannelVideosComponent } from './components/videos/channel-videos.component';
+import { MatchStreamingComponent } from './components/videos/live-streaming/match-streaming.component';
 import { VideoComponent } from './components/videos/video.component';
+import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
@@ -112,6 +121,15 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
+  { path: 'my_playlist', title: 'My Playlist', component: MyPlaylistComponent },
+  { path: 'ad_video', component: AdVideoComponent },
+  { path: 'detai-page', component: DetailPageComponent },
+  { path: 'short-clips', title: 'Short Clips', component: ShortClipsComponent },
+  { path: 'channelvideos', title: 'Videos', component: ChannelVideosComponent },
+  { path: 'videos_list', title: 'Videos', component: VideosListComponent },
+  { path: 'streaming', component: MatchStreamingComponent },
+  { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
   { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
   { path: 'text', title: 'Text Details', component: TextdetailComponent },
   { path: 'job', title: 'Job Details', component: JobdetailComponent },

@@ -42,4 +42,6 @@ export const settings: Settings = {
   pollPicture: './assets/img/home/person-of-the-year.jpg',
   pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
   pollChannelId: 2445,
+  advertPoster: './assets/img/common/advert-poster.jpg',
+  streamingPlayerUrl: `${origin}/services/streaming-player?id=match-1&startTime=0&width=450&height=300`,
 };

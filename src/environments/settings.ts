@@ -53,4 +53,8 @@ export interface Settings {
   readonly pollPicture: string;
   readonly pollLogo: string;
   readonly pollChannelId: number;
+  /** Shows until the advert at the start of the app plays. */
+  readonly advertPoster: string;
+  /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */
+  readonly streamingPlayerUrl: string;
 }

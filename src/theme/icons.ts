@@ -4,7 +4,6 @@ import account_balance_wallet from '@material-symbols/svg-400/rounded/account_ba
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
-import add_shopping_cart from '@material-symbols/svg-400/rounded/add_shopping_cart.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
@@ -50,6 +49,7 @@ import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import list from '@material-symbols/svg-400/rounded/list.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
@@ -73,6 +73,7 @@ import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.s
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
+import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
 import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
@@ -117,7 +118,6 @@ const icons = {
   add,
   add_box_fill,
   add_business,
-  add_shopping_cart,
   apartment,
   apps,
   arrow_back,
@@ -163,6 +163,7 @@ const icons = {
   home,
   image,
   info,
+  list,
   location_on,
   lock,
   logout,
@@ -186,6 +187,7 @@ const icons = {
   play_arrow,
   play_circle_fill,
   play_circle,
+  playlist_add,
   playlist_play,
   qr_code,
   qr_code_2,
