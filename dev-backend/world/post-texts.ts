@@ -82,6 +82,12 @@ export const events: Row[] = [
   ['cricket', 'Open nets for beginners', 'Bats and pads are there, bring water.', 'cricket-stadium'],
 ];
 
+/** One is about to start, the other one to end. */
+export const nearEvents: Row[] = [
+  ['music', 'Lunch break concert', 'Half an hour on the roof, streamed from the first note.', 'concert'],
+  ['travel', 'Sunset walk, streamed live', 'We are nearly at the top.', 'mountain-lake'],
+];
+
 export const campaigns: Row[] = [
   [
     'charity',

@@ -3,6 +3,7 @@ import { Routes } from '@angular/router';
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
 import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
+import { CampaignComponent } from './components/campaign/campaign.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
@@ -20,6 +21,7 @@ import { DetailPageComponent } from './components/detail-page/detail-page.compon
 import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
+import { EventComponent } from './components/event/event.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
@@ -41,6 +43,7 @@ import { ProductCatalogComponent } from './components/marketplace/product-catalo
 import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyEventsComponent } from './components/my-events/my-events.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
 import { MyOrdersComponent } from './components/my-orders/my-orders.component';
@@ -48,6 +51,8 @@ import { PurchaseProductListComponent } from './components/my-orders/purchase-pr
 import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { PollingDetailsComponent } from './components/polling-details/polling-details.component';
+import { PollingComponent } from './components/polling/polling.component';
 import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
@@ -141,6 +146,11 @@ const forMembers: Routes = [
   { path: 'text', title: 'Text Details', component: TextdetailComponent },
   { path: 'job', title: 'Job Details', component: JobdetailComponent },
   { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'event', title: 'Event Details', component: EventComponent },
+  { path: 'campaign', title: 'Campaign', component: CampaignComponent },
+  { path: 'my_events', title: 'My Events', component: MyEventsComponent },
+  { path: 'polling', component: PollingComponent },
+  { path: 'polling-details', title: 'Nominee Detail', component: PollingDetailsComponent },
   { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
   { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
