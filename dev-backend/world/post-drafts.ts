@@ -229,7 +229,8 @@ function session([key, title, , image]: Row, at: number): Content {
 
 const last = (draft: Draft): Draft => ({ ...draft, rank: draft.rank + 1 });
 
-const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at % 7 === 0);
+/** What came last is not promoted yet. */
+const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at < 60 && at % 7 === 0);
 const promotions = promoted.map(({ communityID, name, description }): Row => [
   findChannel(communityID)?.key ?? '',
   name,

@@ -33,6 +33,9 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MarketplaceNewComponent } from './components/marketplace/home/marketplace-new.component';
+import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
+import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
@@ -40,6 +43,7 @@ import { MyOrdersComponent } from './components/my-orders/my-orders.component';
 import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
@@ -76,6 +80,10 @@ const forMembers: Routes = [
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
+  { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
+  { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
+  { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
+  { path: 'product-qanda', title: 'Q&A', component: ProductQandAComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },

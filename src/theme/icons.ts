@@ -4,7 +4,9 @@ import account_balance_wallet from '@material-symbols/svg-400/rounded/account_ba
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
+import add_shopping_cart from '@material-symbols/svg-400/rounded/add_shopping_cart.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
+import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
@@ -14,11 +16,13 @@ import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.s
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
+import category from '@material-symbols/svg-400/rounded/category.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
 import chat from '@material-symbols/svg-400/rounded/chat.svg';
 import chat_bubble from '@material-symbols/svg-400/rounded/chat_bubble.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
+import chevron_left from '@material-symbols/svg-400/rounded/chevron_left.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import comment from '@material-symbols/svg-400/rounded/comment.svg';
@@ -26,6 +30,7 @@ import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import description from '@material-symbols/svg-400/rounded/description.svg';
+import done_all from '@material-symbols/svg-400/rounded/done_all.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
@@ -40,6 +45,7 @@ import fullscreen_exit from '@material-symbols/svg-400/rounded/fullscreen_exit.s
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
+import help from '@material-symbols/svg-400/rounded/help.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
@@ -49,6 +55,7 @@ import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import military_tech from '@material-symbols/svg-400/rounded/military_tech.svg';
 import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
 import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
@@ -91,6 +98,7 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
@@ -109,7 +117,9 @@ const icons = {
   add,
   add_box_fill,
   add_business,
+  add_shopping_cart,
   apartment,
+  apps,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
@@ -119,11 +129,13 @@ const icons = {
   calendar_month,
   cameraswitch,
   cancel,
+  category,
   celebration,
   chat,
   chat_bubble,
   check,
   check_circle,
+  chevron_left,
   chevron_right,
   close,
   comment,
@@ -131,6 +143,7 @@ const icons = {
   credit_card,
   delete: delete_,
   description,
+  done_all,
   download,
   edit,
   expand_circle_down,
@@ -145,6 +158,7 @@ const icons = {
   group_add,
   groups_fill,
   groups,
+  help,
   home_fill,
   home,
   image,
@@ -154,6 +168,7 @@ const icons = {
   logout,
   mail,
   menu,
+  military_tech,
   more_horiz,
   more_vert,
   near_me,
@@ -196,6 +211,7 @@ const icons = {
   storefront,
   tag,
   thumb_up,
+  tune,
   upload,
   video_library,
   videocam,
