@@ -17,7 +17,7 @@ import { StoreTileComponent } from './store-tile.component';
     >
       <div class="rail">
         @for (store of market().suggestions.rows(); track store.id) {
-          <app-store-tile [store]="store" [list]="market().suggestions" />
+          <app-store-tile [store]="store" />
         }
       </div>
       <ion-button (click)="openSearchSheet()">Find Stores</ion-button>

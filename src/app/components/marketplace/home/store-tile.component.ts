@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
@@ -21,8 +21,8 @@ type Store = Omit<ChannelModel, 'communityTypeID'>;
       <app-picture [src]="store().logo" [fallback]="defaultLogo" />
     </button>
     <strong>{{ store().name }}</strong>
-    @if (store().subscriptionStatusID !== pending) {
-      @if (store().isSubscribed) {
+    @if (latest().subscriptionStatusID !== pending) {
+      @if (latest().isSubscribed) {
         <button type="button" class="step followed" [disabled]="sending.running()" (click)="openActionSheet()">
           <span><ion-icon aria-hidden="true" name="check" /> Following</span>
         </button>
@@ -37,8 +37,6 @@ type Store = Omit<ChannelModel, 'communityTypeID'>;
 })
 export class StoreTileComponent {
   readonly store = input.required<Store>();
-  /** Keeps what has changed. */
-  readonly list = input.required<{ change: (change: <Row extends Store>(row: Row) => Row) => void }>();
 
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
@@ -46,6 +44,7 @@ export class StoreTileComponent {
 
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly pending = SubscriptionStatus.pending;
+  protected readonly latest = computed(() => this.subscriptions.latest(this.store()));
   protected readonly sending = oneAtATime();
 
   protected gotoChannelHome(): void {
@@ -61,10 +60,6 @@ export class StoreTileComponent {
   }
 
   private take(step: 'join' | 'leave'): void {
-    const { list, store } = { list: this.list(), store: this.store() };
-    void this.sending.run(async () => {
-      const changed = await this.subscriptions[step](store.id, store);
-      list.change((row) => (row.id === store.id ? { ...row, ...changed } : row));
-    });
+    void this.sending.run(() => this.subscriptions.take(step, this.store()));
   }
 }
