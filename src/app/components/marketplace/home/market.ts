@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, Observable, Subscribable, tap } from 'rxjs';
+import { map, Observable, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
@@ -14,7 +14,7 @@ import { PostModel } from '../../../models/post.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { Subscriptions } from '../../../services/subscriptions';
+import { Subscribable, Subscriptions } from '../../../services/subscriptions';
 
 /** What the timeline can be narrowed to. Without stores of the member's own, it begins with all. */
 const mine = { value: 'mine', label: 'My Stores', TypeID: 0 };
