@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -7,6 +5,7 @@ import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import add_shopping_cart from '@material-symbols/svg-400/rounded/add_shopping_cart.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
+import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
@@ -50,6 +49,8 @@ import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
+import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
@@ -111,6 +112,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -120,6 +122,7 @@ const icons = {
   add_shopping_cart,
   apartment,
   apps,
+  archive,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
@@ -163,6 +166,8 @@ const icons = {
   home,
   image,
   info,
+  keyboard_double_arrow_left,
+  keyboard_double_arrow_right,
   location_on,
   lock,
   logout,
