@@ -26,7 +26,9 @@ import { SaleProductComponent } from '../sale-product.component';
         @for (product of products.rows(); track product.id) {
           <app-sale-product [product]="product">
             <strong>{{ currency() }} {{ product.price }}</strong>
-            <p class="quiet">{{ product.size }}</p>
+            @if (product.size) {
+              <p class="quiet">{{ product.size }}</p>
+            }
             @if (product.code) {
               <p class="quiet">Code: {{ product.code }}</p>
             }
@@ -44,6 +46,11 @@ import { SaleProductComponent } from '../sale-product.component';
   styles: `
     app-sheet-frame {
       height: 60vh;
+    }
+
+    p {
+      margin: 0;
+      font-size: var(--text-note);
     }
   `,
 })
