@@ -5,7 +5,7 @@ import { PictureComponent } from '../../../common-components/picture.component';
 import { ProductModel } from '../../../models/product.model';
 import { Phone } from '../../../native/phone';
 
-/** A product of a live sale in one row: its picture, its name, and what stands between the tags. */
+/** A product of a live sale: its picture, its name, and what stands between the tags; at the right what is marked `aside`. */
 @Component({
   selector: 'app-sale-product',
   imports: [PictureComponent],
@@ -17,16 +17,15 @@ import { Phone } from '../../../native/phone';
     } @else {
       <app-picture [src]="defaultLogo" />
     }
-    <div>
-      <h3>{{ title() }}</h3>
-      <ng-content />
-    </div>
+    <h3>{{ title() }}</h3>
+    <div><ng-content /></div>
     <ng-content select="[aside]" />
   `,
   styles: `
     :host {
-      display: flex;
-      gap: var(--space-3);
+      display: grid;
+      grid-template-columns: auto 1fr auto;
+      column-gap: var(--space-3);
       align-items: center;
       padding: var(--space-3) 0;
     }
@@ -35,25 +34,30 @@ import { Phone } from '../../../native/phone';
       border-top: 1px solid var(--color-line);
     }
 
+    button,
+    app-picture {
+      grid-row: span 2;
+    }
+
     button {
-      flex: none;
       padding: 0;
     }
 
     app-picture {
-      flex: none;
       width: var(--picture, 72px);
       height: var(--picture, 72px);
       border-radius: var(--radius-small);
     }
 
     div {
-      flex: 1;
       min-width: 0;
     }
 
+    // As wide as can be: many begin with the same brand.
     h3 {
-      margin: 0 0 2px;
+      grid-column: 2 / -1;
+      min-width: 0;
+      margin: 0;
       overflow: hidden;
       font-size: var(--text-body);
       font-weight: 600;
