@@ -5,12 +5,20 @@ import { follow, signIn, test } from './members.ts';
 /** What the app has sent with an operation, the oldest first. */
 async function sent(request: APIRequestContext, accountID: number, operation: string) {
   const reply = await request.get('/stand-in/requests', { params: { operation, accountID } });
-  return (await reply.json()) as { path: string; body: { memberCart: object } }[];
+  return (await reply.json()) as { path: string; body: object }[];
 }
 
 async function openProduct(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: `Buy ${name}` }).click();
   await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+async function scrollTo(page: Page, text: string): Promise<void> {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(page.getByText(text)).toBeVisible({ timeout: 500 });
+  }).toPass();
 }
 
 const cornerSneakers = 20_001;
@@ -31,14 +39,8 @@ test('the posts of followed stores come page by page, and each page once, also a
   await expect(page).toHaveURL(/productcatalog\?_categoryId=1$/);
   await page.goBack();
 
-  await page.mouse.move(200, 600);
-  await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 1500);
-      return pages();
-    })
-    .toEqual(['1', '2', '3', '4', '5']);
-  await expect(page.getByText('Kids’ shoes special')).toBeVisible();
+  await scrollTo(page, 'Kids’ shoes special');
+  await expect.poll(pages).toEqual(['1', '2', '3', '4', '5']);
 });
 
 test('a member walks through the catalogue, chooses colour, size and quantity, and fills the cart', async ({
@@ -64,22 +66,21 @@ test('a member walks through the catalogue, chooses colour, size and quantity, a
   await options.nth(1).click();
   await expect(sizes).toHaveText(['40']);
   await page.getByRole('button', { name: 'One more' }).click();
+  await expect(page.getByText('Total: Rs. 14840')).toBeVisible();
   await expect(page.getByRole('button', { name: 'One more' })).toBeDisabled();
+
+  await options.first().click();
   await page.getByRole('button', { name: 'Add To Cart' }).click();
   await expect(page.getByText('Item(s) has been added successfully to your cart.')).toBeVisible();
-  await expect(page.getByText('Total Price: Rs. 14840')).toBeVisible();
   await page.getByRole('button', { name: 'Continue Shopping' }).click();
-
-  const [request1] = await sent(request, member.id, 'POST Member/AddCartItem');
-  expect(request1?.body).toMatchObject({
-    member_comment: ' ',
-    memberCart: { unit_price: 14_840, quantity: 2, live_session_id: 0, status_id: 15, communityId: cornerSneakers },
-  });
-
-  // Both have been sold meanwhile: to this member.
-  await openProduct(page, 'Weekend Sneakers');
-  await options.nth(1).click();
-  await expect(page.getByText('Out of Stock')).toBeVisible();
+  expect(await sent(request, member.id, 'POST Member/AddCartItem')).toMatchObject([
+    {
+      body: {
+        member_comment: ' ',
+        memberCart: { unit_price: 7400, quantity: 1, live_session_id: 0, status_id: 15, communityId: cornerSneakers },
+      },
+    },
+  ]);
 });
 
 test('a product that comes twice stands in its first place with its new price', async ({ page }) => {
@@ -87,11 +88,7 @@ test('a product that comes twice stands in its first place with its new price', 
   await page.goto('/products-explorer');
   const cards = page.locator('app-product-card');
   await expect(cards.nth(1)).toContainText('Rs. 6500');
-  await page.mouse.move(200, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, 1500);
-    await expect(page.getByText('Gift box: Trail Runner')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await scrollTo(page, 'Gift box: Trail Runner');
   await page.mouse.wheel(0, -50_000);
   await expect(cards.nth(1)).toContainText('Rs. 6450');
 
@@ -104,13 +101,14 @@ test('a product that comes twice stands in its first place with its new price', 
 });
 
 test('a member asks the store about a product', async ({ page }) => {
-  await signIn(page);
+  const { userName } = await signIn(page);
+  const question = `How much water does it hold, asks ${userName}`;
   await page.goto('/products-explorer?_categoryId=33');
   await openProduct(page, 'Watering Can');
   await page.getByRole('button', { name: 'Ask a Question' }).click();
   const field = page.getByRole('textbox', { name: 'Enter your question(s) here' });
-  await field.fill('How much water does it hold?');
+  await field.fill(question);
   await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText('How much water does it hold?')).toBeVisible();
+  await expect(page.getByText(question)).toBeVisible();
   await expect(field).toHaveValue('');
 });

@@ -2,7 +2,6 @@ import account_balance_wallet from '@material-symbols/svg-400/rounded/account_ba
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
-import add_shopping_cart from '@material-symbols/svg-400/rounded/add_shopping_cart.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import archive from '@material-symbols/svg-400/rounded/archive.svg';
@@ -119,7 +118,6 @@ const icons = {
   add,
   add_box_fill,
   add_business,
-  add_shopping_cart,
   apartment,
   apps,
   archive,

@@ -40,6 +40,7 @@ export function productChoice(product: Signal<ProductModel | undefined>) {
 
     selectColorOption: (chosen: ProductOption) => {
       optionID.set(chosen.variant.id);
+      sizeID.set(0);
       if (chosen.sizes.length) wanted.set(1);
     },
     selectSize: (chosen: ProductVariant) => {
