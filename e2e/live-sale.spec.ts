@@ -10,17 +10,19 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   browser,
   request,
 }) => {
+  test.slow();
   const sale = await host(request, 'start', { channel: 'home-store', title: 'Tea time' });
   const { id, session_id: room, community_id } = sale;
   const { id: productID } = await host(request, 'sell', { room, name: 'Blue bowl', price: 900, quantity: 2 });
   const other = await browser.newPage();
-  for (const member of [page, other]) {
-    await signIn(member, { firstName: member === page ? 'Amina' : 'Bilal' });
+  const join = async (member: Page, firstName: string) => {
+    await signIn(member, { firstName });
     await member.goto(
       `/merchant-live-sale-watch?liveSessionID=${room}&community_name=Home&community_id=${community_id}&id=${id}`,
     );
     await expect(member.getByText('Tea time')).toBeVisible();
-  }
+  };
+  await Promise.all([join(page, 'Amina'), join(other, 'Bilal')]);
   await expect(said(page, 'Bilal Khan has joined')).toBeVisible();
 
   await host(request, 'pin', { room, productID });

@@ -3,13 +3,16 @@ import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
 import { loadedValue } from '../../helpers/loaded-value';
+import { publicLink } from '../../helpers/public-link';
 import { idFrom } from '../../helpers/utils';
 import { whileVisited } from '../../helpers/while-visited';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
 import { LiveRoomSocket, RoomRules } from '../../services/live/live-room-socket';
 import { WatchClock } from '../../services/live/watch-clock';
 import { Sheets } from '../../services/sheets';
+import { share } from '../modals/share/share-modal.component';
 import { writeLiveComment } from './live-merchant/comments/live-merchant-comments.component';
 
 /** What the address of a live screen tells of its session. Its inputs are enough: `new WatchedSession(this, …)`. */
@@ -28,6 +31,7 @@ export class WatchedSession {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly clock = inject(WatchClock);
+  private readonly dialogs = inject(Dialogs);
   private readonly router = inject(Router);
   private readonly sheets = inject(Sheets);
 
@@ -70,6 +74,24 @@ export class WatchedSession {
 
   comment(): void {
     void writeLiveComment(this.sheets, this.streamID(), this.room.voice);
+  }
+
+  /** `missingLogo` stands in the link of a channel without one. */
+  share(desc: string, linkTo: typeof publicLink.liveSale, missingLogo = ''): void {
+    const { id, session_id, community_id, community_name, community_logo } = this.session();
+    void share(this.dialogs, {
+      contentType: 'channel',
+      contentID: community_id,
+      title: `${community_name} is live now`,
+      desc,
+      url: linkTo({
+        liveSessionID: session_id,
+        community_name: community_name.replace(' ', ''),
+        community_logo: community_logo || missingLogo,
+        community_id,
+        id,
+      }),
+    });
   }
 
   private countViewer(): void {

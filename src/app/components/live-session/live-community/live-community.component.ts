@@ -2,20 +2,16 @@ import { Component, computed, inject, input } from '@angular/core';
 
 import { environment } from '../../../../environments/environment';
 import { DonateBadgeComponent } from '../../../common-components/live/donate-badge.component';
-import { LiveChatComponent } from '../../../common-components/live/live-chat.component';
-import { LiveHeaderComponent } from '../../../common-components/live/live-header.component';
-import { LiveStageComponent } from '../../../common-components/live/live-stage.component';
 import { publicLink } from '../../../helpers/public-link';
 import { getBoolean } from '../../../helpers/utils';
-import { Dialogs } from '../../../services/dialogs';
 import { PayingSheets } from '../../bottom-sheets/paying-sheets';
-import { share } from '../../modals/share/share-modal.component';
 import { WatchedSession } from '../watched-session';
+import { WatchedSessionComponent } from '../watched-session.component';
 
 /** A community's live session, with its chat. */
 @Component({
   selector: 'app-live-community',
-  imports: [DonateBadgeComponent, LiveChatComponent, LiveHeaderComponent, LiveStageComponent],
+  imports: [DonateBadgeComponent, WatchedSessionComponent],
   templateUrl: './live-community.component.html',
 })
 export class LiveCommunityComponent {
@@ -29,7 +25,6 @@ export class LiveCommunityComponent {
   readonly is_donation_enabled = input<string>();
   readonly donation_button_text = input<string>();
 
-  private readonly dialogs = inject(Dialogs);
   private readonly paying = inject(PayingSheets);
 
   protected readonly live = new WatchedSession(this, () => !!this.community_title() && !!this.donation_button_text(), {
@@ -55,19 +50,7 @@ export class LiveCommunityComponent {
   }
 
   protected share(): void {
-    const { id, session_id, community_id, community_name, community_logo } = this.live.session();
-    void share(this.dialogs, {
-      contentType: 'channel',
-      contentID: community_id,
-      title: `${community_name} is live now`,
-      desc: 'Hey, come and join community live sale on Lumavo',
-      url: publicLink.liveCommunity({
-        liveSessionID: session_id,
-        community_name: community_name.replace(' ', ''),
-        community_logo: community_logo || environment.defaultLogoUrl,
-        community_id,
-        id,
-      }),
-    });
+    const words = 'Hey, come and join community live sale on Lumavo';
+    this.live.share(words, publicLink.liveCommunity, environment.defaultLogoUrl);
   }
 }

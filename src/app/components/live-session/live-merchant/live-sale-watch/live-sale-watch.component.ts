@@ -1,9 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { LiveChatComponent } from '../../../../common-components/live/live-chat.component';
-import { LiveHeaderComponent } from '../../../../common-components/live/live-header.component';
-import { LiveStageComponent } from '../../../../common-components/live/live-stage.component';
 import { accepted, Refusal } from '../../../../helpers/accepted';
 import { onVisit } from '../../../../helpers/on-visit';
 import { oneAtATime } from '../../../../helpers/one-at-a-time';
@@ -18,9 +15,9 @@ import { LeaveQuestion } from '../../../../services/leave-question';
 import { SharedService } from '../../../../services/shared.service';
 import { Sheets } from '../../../../services/sheets';
 import { buyProduct } from '../../../bottom-sheets/buy-product/buy-product.component';
-import { share } from '../../../modals/share/share-modal.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
 import { WatchedSession } from '../../watched-session';
+import { WatchedSessionComponent } from '../../watched-session.component';
 import { showSaleProducts } from '../product-list/product-list.component';
 import { showSaleOrders } from '../purchaseorderlist/purchaseorderlist.component';
 import { saleCurrency } from '../sale-data';
@@ -32,7 +29,7 @@ const nothingYet: SaleState = { productCount: 0, productOrderCount: 0 };
 /** A store sells live: the member watches, talks, and buys what the host shows. */
 @Component({
   selector: 'app-live-sale-watch',
-  imports: [IonIcon, LiveChatComponent, LiveHeaderComponent, LiveStageComponent, PinnedProductComponent],
+  imports: [IonIcon, PinnedProductComponent, WatchedSessionComponent],
   templateUrl: './live-sale-watch.component.html',
 })
 export class LiveSaleWatchComponent {
@@ -51,7 +48,7 @@ export class LiveSaleWatchComponent {
   private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly sheets = inject(Sheets);
 
-  private readonly sale = signal(nothingYet);
+  protected readonly sale = signal(nothingYet);
   private readonly hear = (message: LiveSocketMessage) =>
     this.sale.update((sale) => afterMessage(sale, message, this.authentication.accountID));
 
@@ -67,8 +64,6 @@ export class LiveSaleWatchComponent {
     onRemembered: (messages) => this.sale.update((sale) => afterHistory(sale, messages)),
   });
   protected readonly currency = saleCurrency(() => this.live.session().community_id);
-  protected readonly productCount = computed(() => this.sale().productCount);
-  protected readonly productOrderCount = computed(() => this.sale().productOrderCount);
   /** The one on show, if there is any. What has no price is not for sale yet. */
   protected readonly onShow = computed(() => {
     const { currentProduct } = this.sale();
@@ -82,11 +77,11 @@ export class LiveSaleWatchComponent {
     onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => this.confirmLeaveSession())));
     whileVisited(this.live.streamID, () => this.sale.set(nothingYet));
     whileVisited(
-      () => this.live.session().id || undefined,
+      computed(() => this.live.session().id || undefined),
       (id, stay) => {
         const loading = this.api.GetLiveSessionProducts(id).subscribe({
           next: ({ status, data }) => {
-            if (status === 'success') this.sale.update((sale) => afterLoading(sale, data));
+            if (status === 'success') this.sale.update((sale) => afterLoading(sale, data ?? []));
           },
           error: () => undefined,
         });
@@ -102,7 +97,7 @@ export class LiveSaleWatchComponent {
       const session = this.live.session();
       // Its price and stock may have changed since it was shown.
       const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id));
-      const [product] = data;
+      const product = data?.[0];
       if (!product) throw new Refusal('This product is no longer for sale here.');
       void buyProduct(this.sheets, product, { session, room: this.live.room.voice });
     });
@@ -124,26 +119,16 @@ export class LiveSaleWatchComponent {
   }
 
   protected shareSession(): void {
-    const { id, session_id, community_id, community_name, community_logo } = this.live.session();
-    void share(this.dialogs, {
-      contentType: 'channel',
-      contentID: community_id,
-      title: `${community_name} is live now`,
-      desc: 'Hey, come and join live sale event on Lumavo',
-      url: publicLink.liveSale({
-        liveSessionID: session_id,
-        community_name: community_name.replace(' ', ''),
-        community_logo,
-        community_id,
-        id,
-      }),
-    });
+    this.live.share('Hey, come and join live sale event on Lumavo', publicLink.liveSale);
   }
 
   private countOrders(): void {
-    this.api.GetLiveSessionPurchaseItems(this.live.session().id, this.authentication.memberID).subscribe({
+    const { id } = this.live.session();
+    this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).subscribe({
       next: ({ status, data }) => {
-        if (status === 'success') this.sale.update((sale) => ({ ...sale, productOrderCount: data.length }));
+        // A link may have led to another sale meanwhile.
+        if (status !== 'success' || id !== this.live.session().id) return;
+        this.sale.update((sale) => ({ ...sale, productOrderCount: data?.length ?? 0 }));
       },
       error: () => undefined,
     });

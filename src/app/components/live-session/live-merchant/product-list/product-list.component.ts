@@ -89,7 +89,7 @@ export async function showSaleProducts(sheets: Sheets, sale: LiveSale): Promise<
     .GetLiveSessionPurchaseItems(session.id, memberID)
     .subscribe({
       next: ({ status, data }) => {
-        if (status === 'success') GlobalConstants.puchasesCount = data.length;
+        if (status === 'success') GlobalConstants.puchasesCount = data?.length ?? 0;
       },
       error: () => undefined,
     });
