@@ -35,6 +35,7 @@ export const galleries: Row[] = [
     'Derby day',
     'Mud, goals, oranges at half time.',
     'football-match',
+    'breakfast-table',
     'family-picnic',
     'tree-planting',
     'forest-path',

@@ -2,7 +2,7 @@ import { Service, signal } from '@angular/core';
 
 import { PostModel } from '../models/post.model';
 
-type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>>;
+type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>>;
 
 /** Some lists send the id as a number. */
 interface Identified {
@@ -27,12 +27,15 @@ export class PostState {
     this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
-  /** The back end has sent these anew, and knows better. */
-  forget(posts: readonly Identified[]): void {
+  /** The back end has sent these anew, and knows better. Older records of them, on other screens, follow. */
+  renew(posts: readonly (Identified & Omit<PostModel, 'id'>)[]): void {
     const known = this.changes();
-    if (!posts.some(({ id }) => known.has(String(id)))) return;
-    const left = new Map(known);
-    for (const { id } of posts) left.delete(String(id));
-    this.changes.set(left);
+    const sent = posts.filter(({ id }) => known.has(String(id)));
+    if (!sent.length) return;
+    const changes = new Map(known);
+    for (const { id, isLiked, likesCount, isFavourite, commentsCount, images } of sent) {
+      changes.set(String(id), { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) });
+    }
+    this.changes.set(changes);
   }
 }

@@ -19,6 +19,7 @@ import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
 import { someViews } from '../../helpers/some-views';
+import { all, chips } from '../../helpers/timeline-chips';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -28,7 +29,7 @@ import { Links } from '../../services/links';
 import { Screens } from '../../services/screens';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
-import { all, chips, isDrawn } from './home-entries';
+import { isDrawn } from './home-entries';
 import { homeNotices } from './home-notices';
 import { PollCardComponent } from './poll-card.component';
 
