@@ -24,7 +24,7 @@ import { Phone } from '../../../native/phone';
   styles: `
     :host {
       display: grid;
-      grid-template-columns: auto 1fr auto;
+      grid-template: auto 1fr / auto 1fr auto;
       column-gap: var(--space-3);
       align-items: center;
       padding: var(--space-3) 0;
