@@ -32,6 +32,7 @@ import { ImageComponent } from './components/image/image.component';
 import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
+import { LiveSaleWatchComponent } from './components/live-session/live-merchant/live-sale-watch/live-sale-watch.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
 import { RecordedLiveSessionComponent } from './components/live-session/recorded/recorded-live-session.component';
 import { RecordedlivecommunityComponent } from './components/live-session/recorded/recordedlivecommunity.component';
@@ -130,6 +131,7 @@ const forMembers: Routes = [
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
   { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
+  { path: 'merchant-live-sale-watch', title: 'Merchant Live Session', component: LiveSaleWatchComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },

@@ -6,6 +6,7 @@ import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
+import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
@@ -51,6 +52,8 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
+import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
@@ -122,6 +125,7 @@ const icons = {
   add_business,
   apartment,
   apps,
+  archive,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
@@ -167,6 +171,8 @@ const icons = {
   hourglass,
   image,
   info,
+  keyboard_double_arrow_left,
+  keyboard_double_arrow_right,
   list,
   location_on,
   lock,
