@@ -1,6 +1,6 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
-import { credentials, signIn, test } from './members.ts';
+import { follow, signIn, test } from './members.ts';
 
 const homeTimeline = 'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize';
 const communityTimeline = 'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID';
@@ -54,13 +54,8 @@ test('the communities show what the member follows, and nothing of it to the nex
   request,
 }) => {
   const member = await signIn(page);
-  const { data } = await credentials(request, member);
-  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
   const cookingWithSaima = 20_009;
-  await request.post('/api/Member/SubscribeChannel', {
-    headers: { Authorization: `Bearer ${token}` },
-    data: { channelID: cookingWithSaima, memberID: memberInfo.id },
-  });
+  await follow(request, member, cookingWithSaima);
 
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Communities' }).click();

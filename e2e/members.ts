@@ -45,6 +45,16 @@ export async function credentials(request: APIRequestContext, { userName, passwo
   return (await reply.json()) as { status: string; data: object };
 }
 
+/** Lets the member follow a channel. */
+export async function follow(request: APIRequestContext, member: Member, channelID: number): Promise<void> {
+  const { data } = await credentials(request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  await request.post('/api/Member/SubscribeChannel', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: { channelID, memberID: memberInfo.id },
+  });
+}
+
 /** The next page opens for a new member who is signed in already. */
 export async function signIn(page: Page, account: object = {}): Promise<Member> {
   const member = await addMember(page.request, account);
@@ -69,4 +79,22 @@ export async function sendSignIn(page: Page, userName: string, password: string)
 export async function expectSignedIn(page: Page, userName: string): Promise<void> {
   await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toContain(`"${userName}"`);
   await expect(page).not.toHaveURL(/login|signup/);
+}
+
+/** In a cart without any. Country, state and city are those of the device. */
+export async function addAddress(page: Page): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Add Address').tap();
+  await page.getByRole('textbox', { name: 'Address Name' }).fill('Home');
+  await page.getByRole('textbox', { name: 'Contact Number' }).fill('0300 1234567');
+  await page.getByRole('textbox', { name: 'Address 1' }).fill('7 Garden Lane');
+  await expect(button('City, Lahore')).toBeVisible();
+  await button('Add').tap();
+  await expect(page.getByText('Lahore, Punjab')).toBeVisible();
+}
+
+/** What the host does: see the host's desk. */
+export async function host(request: APIRequestContext, action: string, data: object) {
+  const reply = await request.post(`/stand-in/desk/${action}`, { data });
+  return (await reply.json()) as { id: number; session_id: string; community_id: number };
 }

@@ -35,6 +35,7 @@ export const galleries: Row[] = [
     'Derby day',
     'Mud, goals, oranges at half time.',
     'football-match',
+    'breakfast-table',
     'family-picnic',
     'tree-planting',
     'forest-path',
@@ -81,6 +82,12 @@ export const events: Row[] = [
   ['cricket', 'Open nets for beginners', 'Bats and pads are there, bring water.', 'cricket-stadium'],
 ];
 
+/** One is about to start, the other one to end. */
+export const nearEvents: Row[] = [
+  ['music', 'Lunch break concert', 'Half an hour on the roof, streamed from the first note.', 'concert'],
+  ['travel', 'Sunset walk, streamed live', 'We are nearly at the top.', 'mountain-lake'],
+];
+
 export const campaigns: Row[] = [
   [
     'charity',
@@ -113,6 +120,15 @@ export const announcements: Row[] = [
   ['charity', 'Little Ayaan needs an operation', 'Every amount brings him closer to it.', 'family-picnic'],
   ['education', 'Professor Nighat Sultana', '', 'graduation'],
   ['cricket', 'A new captain', 'Faisal leads the Lahore team from Sunday on. Welcome!', 'cricket-stadium'],
+];
+
+/** The first posts of their channels. */
+export const firstAnnouncements: Row[] = [
+  ['cooking', 'Saima’s new kitchen', 'From Monday on we cook in Gulberg. Come and see it!', 'breakfast-table'],
+];
+export const firstImages: Row[] = [
+  ['poll', 'The ten finalists', 'Read their stories, then give your vote.', 'graduation'],
+  ['poll', 'Last year’s winner', 'She still teaches every morning.', 'class-room'],
 ];
 
 export const sales: Row[] = [

@@ -37,11 +37,17 @@ export interface Settings {
   readonly defaultLogo: string;
   /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
   readonly stunServer: string;
+  /** The station's own HLS stream, which plays wherever a post embeds a live one. */
+  readonly liveStreamUrl: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */
   readonly defaultLogoUrl: string;
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  /** Head the pages of the rewards; the gift box lies faintly behind them. */
+  readonly rewardsPicture: string;
+  readonly checkInPicture: string;
+  readonly giftBoxPicture: string;
   readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
@@ -50,4 +56,9 @@ export interface Settings {
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
+  readonly pollChannelId: number;
+  /** Shows until the advert at the start of the app plays. */
+  readonly advertPoster: string;
+  /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */
+  readonly streamingPlayerUrl: string;
 }

@@ -16,6 +16,9 @@ interface Options<Row> {
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
 
+/** What a page needs to show one. */
+export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
+
 /**
  * A list that comes page by page, as `app-feed` and `app-list-state` take it. `reload()` asks for the first page, whose
  * rows replace all others, `more()` for the next one, until a page is empty. One request at a time: a reply that a reload
@@ -36,7 +39,7 @@ export function pagedList<Row>(
 
   const take = (page: number, found: Row[]) => {
     rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
-    next = page + 1;
+    next = found.length ? page + 1 : page;
     if (page === firstPage) rowsOfFirst = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
@@ -62,7 +65,9 @@ export function pagedList<Row>(
     more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask(next)),
     /** What is there stays in sight until the reply has come, and for good when it fails. */
     reload: () => ask(firstPage),
-    /** The same, without what has come after the first page. */
+    /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
+    renew: () => ask(Math.max(next - 1, firstPage)),
+    /** Like `reload()`, without what has come after the first page. */
     startAgain: () => {
       rows.update((shown) => shown.slice(0, rowsOfFirst));
       next = firstPage + 1;
@@ -77,6 +82,18 @@ export function pagedList<Row>(
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove: (isGone: (row: Row) => boolean) => rows.update((shown) => shown.filter((row) => !isGone(row))),
   };
+}
+
+/** The same list as a grid with so many columns: each row is a line of it. */
+export function inLines<Row>(list: PagedList<Row>, columns: number): ShownList<readonly Row[]> {
+  const rows = computed(() => {
+    const all = list.rows();
+    return Array.from({ length: Math.ceil(all.length / columns) }, (_, at) =>
+      all.slice(at * columns, (at + 1) * columns),
+    );
+  });
+  const keyOf = ([first]: readonly Row[], at: number) => (first === undefined ? at : list.keyOf(first, at));
+  return { ...list, rows, keyOf };
 }
 
 function merged<Row>(shown: readonly Row[], found: Row[], key: (row: Row) => Key | undefined): Row[] {

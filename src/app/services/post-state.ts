@@ -2,7 +2,12 @@ import { Service, signal } from '@angular/core';
 
 import { PostModel } from '../models/post.model';
 
-type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>>;
+type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>>;
+
+/** Some lists send the id as a number. */
+interface Identified {
+  readonly id: PostModel['id'] | number;
+}
 
 /**
  * What the member has changed on posts since they were loaded. Lists destroy and rebuild their rows, and the same post
@@ -10,23 +15,27 @@ type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourit
  */
 @Service()
 export class PostState {
-  private readonly changes = signal<ReadonlyMap<PostModel['id'], Changeable>>(new Map());
+  private readonly changes = signal<ReadonlyMap<string, Changeable>>(new Map());
 
-  latest<Post extends Pick<PostModel, 'id'>>(post: Post): Post {
-    const change = this.changes().get(post.id);
+  latest<Post extends Identified>(post: Post): Post {
+    const change = this.changes().get(String(post.id));
     return change ? { ...post, ...change } : post;
   }
 
-  change({ id }: Pick<PostModel, 'id'>, change: Changeable): void {
-    this.changes.update((changes) => new Map(changes).set(id, { ...changes.get(id), ...change }));
+  change({ id }: Identified, change: Changeable): void {
+    const key = String(id);
+    this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
-  /** The back end has sent these anew, and knows better. */
-  forget(posts: readonly Pick<PostModel, 'id'>[]): void {
+  /** The back end has sent these anew, and knows better. Older records of them, on other screens, follow. */
+  renew(posts: readonly (Identified & Omit<PostModel, 'id'>)[]): void {
     const known = this.changes();
-    if (!posts.some(({ id }) => known.has(id))) return;
-    const left = new Map(known);
-    for (const { id } of posts) left.delete(id);
-    this.changes.set(left);
+    const sent = posts.filter(({ id }) => known.has(String(id)));
+    if (!sent.length) return;
+    const changes = new Map(known);
+    for (const { id, isLiked, likesCount, isFavourite, commentsCount, images } of sent) {
+      changes.set(String(id), { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) });
+    }
+    this.changes.set(changes);
   }
 }

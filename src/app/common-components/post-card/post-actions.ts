@@ -5,10 +5,11 @@ import { showComments } from '../../components/bottom-sheets/comments/post-comme
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { mute } from '../../components/modals/blocked.component';
 import { report } from '../../components/modals/complain-modal.component';
+import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { channelTypeOf } from '../../helpers/channel-type-of';
-import { ChannelType } from '../../models/channel.model';
-import { FavoriteContent } from '../../models/post-reaction.model';
+import { ChannelModel, ChannelType } from '../../models/channel.model';
+import { FavoriteContent, PostLike } from '../../models/post-reaction.model';
 import { AnnouncementModel, PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
@@ -19,6 +20,7 @@ import { PostState } from '../../services/post-state';
 import { Screens } from '../../services/screens';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
+import { Option } from './options-menu.component';
 import { PostKind } from './post-kinds';
 
 /** What a member can do with a post, wherever it shows. What changes on it lies in `PostState`. */
@@ -39,12 +41,38 @@ export class PostActions {
     if (type) this.screens.channel(post.authorID, type);
   }
 
+  /** What the menu of a post offers. */
+  options(post: PostModel, kind: PostKind): Option[] {
+    const { favourite, isLoud, isAtHome } = kind;
+    const { isFavourite } = post;
+    return [
+      ...(favourite
+        ? [
+            {
+              icon: isFavourite ? 'bookmark-remove' : 'bookmark-add',
+              text: isFavourite ? 'Remove from favorite' : 'Add to favorite',
+              choose: () => this.changeFavourite(post, favourite),
+            },
+          ]
+        : []),
+      { icon: 'flag', text: 'Report Abuse', choose: () => this.openComplainBox(post, kind) },
+      ...(isLoud || isAtHome ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox(post) }]),
+    ];
+  }
+
   /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
-  likeDislikePost(post: PostModel): void {
-    const { isLiked, likesCount } = this.state.latest(post);
-    if (!isLiked) this.state.change(post, { isLiked: true, likesCount: likesCount + 1 });
-    else if (likesCount > 0) this.state.change(post, { isLiked: false, likesCount: likesCount - 1 });
-    void this.sendLike(post);
+  likeDislikePost(post: PostModel, { tellsLike }: Partial<PostKind> = {}): void {
+    const latest = this.state.latest(post);
+    this.state.change(post, afterLike(latest));
+    void this.sendLike(post, tellsLike ? { isLiked: latest.isLiked } : {});
+  }
+
+  /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
+  updateVideoLikes(post: PostModel): void {
+    if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
+    const { isLiked, likesCount } = afterLike(this.state.latest(post));
+    this.state.change(post, { isLiked, likesCount });
+    void answerTo(this.api.LikePostSql({ postID: post.id, memberID: String(this.authentication.memberID), isLiked }));
   }
 
   /** Shows what the back end has counted. */
@@ -70,14 +98,13 @@ export class PostActions {
       return;
     }
     this.state.change(post, { isFavourite });
-    // The screen of favourites, which shows these two as cards, loads its list anew.
-    if (!isFavourite && ['Announcement', 'Text'].includes(contentType)) this.shared.getfavouritesContent();
+    if (!isFavourite) this.shared.getfavouritesContent();
     this.notifications.showSuccess(done);
   }
 
-  async openCommentsSheet(post: PostModel): Promise<void> {
-    await showComments(this.sheets, post.id);
-    const reply = await answerTo(this.api.GetPostCommentsCount(post.id));
+  async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
+    await showComments(this.sheets, post.id, isSql);
+    const reply = await answerTo(this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id));
     if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
   }
 
@@ -87,6 +114,13 @@ export class PostActions {
     const { id, postType, text, title } = post;
     const named = { contentType: postType, contentID: id, title: postType === 'Text' ? text : title };
     await share(this.dialogs, { ...named, desc: 'Lumavo Media', ...content });
+  }
+
+  /** The QR code of the link that `share` hands on. */
+  async exportQR(post: PostModel, kind: PostKind, channel?: Pick<ChannelModel, 'name' | 'logo'>): Promise<void> {
+    const { url } = kind.shared(post) ?? {};
+    const { name, logo } = channel ?? { name: post.authorName, logo: post.authorImage };
+    if (url) await showQrCode(this.dialogs, { url, community_name: name, community_logo: logo });
   }
 
   async openComplainBox({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {
@@ -107,9 +141,15 @@ export class PostActions {
     await this.paying.donate(content, { donate: 'Support' });
   }
 
-  private sendLike({ id }: PostModel): Promise<Reply<number> | undefined> {
-    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID) }));
+  private sendLike({ id }: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Promise<Reply<number> | undefined> {
+    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID), ...state }));
   }
+}
+
+/** What a tap on the heart changes. The count never goes below zero. */
+export function afterLike({ isLiked = false, likesCount = 0 }: Partial<Pick<PostModel, 'isLiked' | 'likesCount'>>) {
+  if (!isLiked) return { isLiked: true, likesCount: likesCount + 1 };
+  return likesCount > 0 ? { isLiked: false, likesCount: likesCount - 1 } : { isLiked, likesCount };
 }
 
 /** Nothing when the request has failed, which the client reports. */

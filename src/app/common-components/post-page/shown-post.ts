@@ -1,20 +1,25 @@
 import { computed, effect, inject, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, map, startWith, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, filter, map, of, startWith, switchMap, tap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
 import { unlessRefused } from '../../helpers/accepted';
+import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';
 
-export type ShownPost = ReturnType<typeof shownPost>;
+/** Of an address without an id, which names no post. */
+const NONE = '0';
 
 /**
- * The post that a page shows, with its comments. It is loaded anew when the address names another one; each time the
- * member's view is counted.
+ * The post that a page shows. It is loaded anew when the address names another one, unless its opener has left it; each
+ * time the member's view is counted.
  */
-export function shownPost(postID: () => string) {
+export function loadedPost(
+  postID: () => string | undefined,
+  left: (id: string) => PostModel | undefined = () => undefined,
+) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const state = inject(PostState);
@@ -25,27 +30,26 @@ export function shownPost(postID: () => string) {
       map(({ data: numOfViews }) => ({ numOfViews })),
       catchError(() => EMPTY),
     );
+  const load = (id: string) =>
+    api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
+      unlessRefused(),
+      // A post has two ids. What the member does to it goes by the one in the address.
+      map(({ data }) => ({ ...data, id })),
+      tap((post) => state.renew([post])),
+    );
   const resource = rxResource({
-    params: postID,
-    stream: ({ params: id }) =>
-      api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
-        unlessRefused(),
-        tap(() => state.forget([{ id }])),
-        switchMap(({ data }) =>
+    params: () => postID() ?? NONE,
+    stream: ({ params: id }) => {
+      const known = left(id);
+      return (known ? of(known) : load(id)).pipe(
+        switchMap((post) =>
           countView(id).pipe(
             startWith({}),
-            // A post has two ids. What the member does to it goes by the one in the address.
-            map((counted) => ({ ...data, ...counted, id })),
+            map((counted) => ({ ...post, ...counted })),
           ),
         ),
-      ),
-  });
-
-  const comments = commentsIn(() => postComments(api, postID()));
-  // The card that has led here shows their number, too.
-  effect(() => {
-    const commentsCount = comments.rows().length;
-    if (!comments.isLoading() && !comments.failed()) untracked(() => state.change({ id: postID() }, { commentsCount }));
+      );
+    },
   });
 
   return {
@@ -53,6 +57,27 @@ export function shownPost(postID: () => string) {
     isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
     failed: computed(() => resource.status() === 'error'),
     reload: () => resource.reload(),
-    comments,
   };
+}
+
+export type ShownPost = ReturnType<typeof shownPost>;
+
+/** The same with its comments, which may lie in the relational store. */
+export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
+  const api = inject(ApiService);
+  const state = inject(PostState);
+  const postID = () => idInAddress() ?? NONE;
+
+  const comments = commentsIn(() => ({
+    ...postComments(api, postID(), isSql()),
+    // For both stores, and with the date: pages hand the row back as it came.
+    remove: (comment) => api.DeletePostComments(comment),
+  }));
+  // The card that has led here shows their number, too.
+  effect(() => {
+    const commentsCount = comments.rows().length;
+    if (!comments.isLoading() && !comments.failed()) untracked(() => state.change({ id: postID() }, { commentsCount }));
+  });
+
+  return { ...loadedPost(postID), comments };
 }

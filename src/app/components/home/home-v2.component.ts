@@ -7,6 +7,7 @@ import { map, Observable, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { LiveTileComponent } from '../../common-components/live-tile.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { BestSellingProductTimelineComponent } from '../../common-components/product-cards/best-selling-product-timeline.component';
 import { RandomProductTimelineComponent } from '../../common-components/product-cards/random-product-timeline.component';
@@ -17,6 +18,8 @@ import { unlessRefused } from '../../helpers/accepted';
 import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
+import { someViews } from '../../helpers/some-views';
+import { all, chips } from '../../helpers/timeline-chips';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -26,15 +29,11 @@ import { Links } from '../../services/links';
 import { Screens } from '../../services/screens';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
-import { all, chips, isDrawn } from './home-entries';
+import { isDrawn } from './home-entries';
 import { homeNotices } from './home-notices';
-import { LiveTileComponent } from './live-tile.component';
 import { PollCardComponent } from './poll-card.component';
 
 const PAGE_SIZE = 10;
-
-/** A whole number that stands for the viewers of a session. */
-const someViews = () => 10 + Math.floor(Math.random() * 90);
 
 /** The member's first screen: posts of all channels and, among them, sections in the order of the back end. */
 @Component({
@@ -130,6 +129,15 @@ export class HomeV2Component {
       withTitle: true,
       quizVisit: someViews(),
     });
+  }
+
+  protected pictureOf({ session_type_id, preview_image }: LiveSessionModel): string | null | undefined {
+    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
+  }
+
+  protected tagOf({ mode, test_mode }: LiveSessionModel): string {
+    if (mode === 'Recorded') return mode;
+    return test_mode ? 'Live - Test Mode' : 'Live Now';
   }
 
   /** The same products show each time that a row comes back into view. */
