@@ -74,14 +74,7 @@ import { injectDialog } from '../../services/overlays';
       min-height: 0;
       overflow-y: auto;
       overscroll-behavior: contain;
-      padding: 0 var(--space-4);
-    }
-
-    // As a padding, it would show what scrolls below a button that stays in sight.
-    div::after {
-      display: block;
-      height: var(--space-4);
-      content: '';
+      padding: 0 var(--space-4) var(--space-4);
     }
   `,
   host: { '[class.tall]': 'tall()' },
