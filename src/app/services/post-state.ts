@@ -1,8 +1,10 @@
 import { Service, signal } from '@angular/core';
+import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 
 import { PostModel } from '../models/post.model';
 
-type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>>;
+type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>;
+type Known = Pick<PostModel, 'id'> & Changeable;
 
 /**
  * What the member has changed on posts since they were loaded. Lists destroy and rebuild their rows, and the same post
@@ -10,23 +12,40 @@ type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourit
  */
 @Service()
 export class PostState {
-  private readonly changes = signal<ReadonlyMap<PostModel['id'], Changeable>>(new Map());
+  private readonly changes = signal<ReadonlyMap<PostModel['id'], Partial<Changeable>>>(new Map());
+  /** When each was changed last, counted in changes. */
+  private readonly times = new Map<PostModel['id'], number>();
+  private now = 0;
 
   latest<Post extends Pick<PostModel, 'id'>>(post: Post): Post {
     const change = this.changes().get(post.id);
     return change ? { ...post, ...change } : post;
   }
 
-  change({ id }: Pick<PostModel, 'id'>, change: Changeable): void {
+  change({ id }: Pick<PostModel, 'id'>, change: Partial<Changeable>): void {
+    this.times.set(id, ++this.now);
     this.changes.update((changes) => new Map(changes).set(id, { ...changes.get(id), ...change }));
   }
 
-  /** The back end has sent these anew, and knows better. */
-  forget(posts: readonly Pick<PostModel, 'id'>[]): void {
-    const known = this.changes();
-    if (!posts.some(({ id }) => known.has(id))) return;
-    const left = new Map(known);
-    for (const { id } of posts) left.delete(id);
-    this.changes.set(left);
+  /**
+   * For requests that bring posts anew: the back end knows better, and older records of them on other screens follow. What
+   * the member has changed after it was asked stays.
+   */
+  renewedBy<Reply>(postsIn: (reply: Reply) => readonly Known[]): MonoTypeOperatorFunction<Reply> {
+    return (request) =>
+      defer(() => {
+        const asked = this.now;
+        return request.pipe(tap((reply) => this.renew(postsIn(reply), asked)));
+      });
+  }
+
+  private renew(posts: readonly Known[], asked: number): void {
+    const renewed = posts.filter(({ id }) => (this.times.get(id) ?? Infinity) <= asked);
+    if (!renewed.length) return;
+    const changes = new Map(this.changes());
+    for (const { id, isLiked, likesCount, isFavourite, commentsCount } of renewed) {
+      changes.set(id, { isLiked, likesCount, isFavourite, commentsCount });
+    }
+    this.changes.set(changes);
   }
 }

@@ -78,7 +78,7 @@ export class PostActions {
   async openCommentsSheet(post: PostModel): Promise<void> {
     await showComments(this.sheets, post.id);
     const reply = await answerTo(this.api.GetPostCommentsCount(post.id));
-    if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
+    if (reply?.status === 'success') this.state.change(post, { commentsCount: reply.data });
   }
 
   async share(post: PostModel, kind: PostKind): Promise<void> {

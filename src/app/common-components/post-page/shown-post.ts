@@ -1,6 +1,6 @@
 import { computed, effect, inject, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, map, startWith, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, filter, map, startWith, switchMap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
 import { unlessRefused } from '../../helpers/accepted';
@@ -30,12 +30,13 @@ export function shownPost(postID: () => string) {
     stream: ({ params: id }) =>
       api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
         unlessRefused(),
-        tap(() => state.forget([{ id }])),
-        switchMap(({ data }) =>
+        // A post has two ids. What the member does to it goes by the one in the address.
+        map(({ data }) => ({ ...data, id })),
+        state.renewedBy((post) => [post]),
+        switchMap((post) =>
           countView(id).pipe(
             startWith({}),
-            // A post has two ids. What the member does to it goes by the one in the address.
-            map((counted) => ({ ...data, ...counted, id })),
+            map((counted) => ({ ...post, ...counted })),
           ),
         ),
       ),
