@@ -24,6 +24,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
 import { Screens } from '../../services/screens';
+import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
 import { all, chips, isDrawn } from './home-entries';
@@ -44,6 +45,7 @@ const someViews = () => 10 + Math.floor(Math.random() * 90);
     BestSellingProductTimelineComponent,
     ChipRowComponent,
     FeedComponent,
+    FindChannelsComponent,
     IonSkeletonText,
     LiveTileComponent,
     NgTemplateOutlet,
