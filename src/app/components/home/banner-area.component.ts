@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
+import { PictureComponent } from '../../common-components/picture.component';
 import { LumavoAdsModel } from '../../models/advert.model';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -13,7 +14,7 @@ const UNITED_STATES = 233;
 /** The banners, or the one that leads into the quiz show on air. */
 @Component({
   selector: 'app-banner-area',
-  imports: [IonSkeletonText],
+  imports: [IonSkeletonText, PictureComponent],
   template: `
     @if (isLoading()) {
       <ion-skeleton-text [animated]="true" />
@@ -21,13 +22,13 @@ const UNITED_STATES = 233;
       @if (showsBanners() && banners().banner(); as current) {
         <button type="button" aria-label="Advert" [disabled]="!current.appUrl" (click)="opened.emit(current)">
           @for (banner of banners().lumavoads(); track banner.id) {
-            <img alt="" [src]="banner.url" [class.current]="banner === current" />
+            <app-picture [src]="banner.url" [class.current]="banner === current" />
           }
         </button>
       }
       @if (region === PAKISTAN && gameShow(); as show) {
         <button type="button" aria-label="Join the game show" (click)="joined.emit(show)">
-          <img alt="" class="current" [src]="banners().livegameshowbanner()" />
+          <app-picture class="current" [src]="banners().livegameshowbanner()" />
         </button>
       }
     }
@@ -59,12 +60,9 @@ const UNITED_STATES = 233;
       opacity: 1;
     }
 
-    img {
+    app-picture {
       position: absolute;
       inset: 0;
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
       opacity: 0;
       transition: opacity 500ms ease;
     }
