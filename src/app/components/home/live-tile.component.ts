@@ -3,6 +3,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { PictureComponent } from '../../common-components/picture.component';
+import { sessionBadge, sessionPicture } from '../../helpers/session-look';
 import { LiveSessionModel } from '../../models/live-session.model';
 
 /** A live or recorded session in a row of others. */
@@ -13,7 +14,11 @@ import { LiveSessionModel } from '../../models/live-session.model';
     <button type="button" (click)="watched.emit()">
       <app-picture [src]="picture()" [fallback]="[session().community_logo, defaultLogo]" />
       <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
-      <span class="tag" [class.live]="session().mode === 'Live'" [class.now]="tag() === 'Live Now'">{{ tag() }}</span>
+      @if (badge(); as badge) {
+        <span class="badge" [class.live]="session().mode === 'Live'" [class.now]="badge === 'Live Now'">{{
+          badge
+        }}</span>
+      }
       <span class="title">{{ session().title }}</span>
     </button>
   `,
@@ -36,7 +41,7 @@ import { LiveSessionModel } from '../../models/live-session.model';
       bottom: calc(100% - 170px);
     }
 
-    .tag {
+    .badge {
       position: absolute;
       top: var(--space-2);
       left: var(--space-2);
@@ -79,13 +84,6 @@ export class LiveTileComponent {
   readonly watched = output();
 
   protected readonly defaultLogo = environment.defaultLogo;
-  protected readonly picture = computed(() => {
-    const { session_type_id, preview_image } = this.session();
-    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
-  });
-  protected readonly tag = computed(() => {
-    const { mode, test_mode } = this.session();
-    if (mode === 'Recorded') return mode;
-    return test_mode ? 'Live - Test Mode' : 'Live Now';
-  });
+  protected readonly picture = computed(() => sessionPicture(this.session()));
+  protected readonly badge = computed(() => sessionBadge(this.session()));
 }
