@@ -20,7 +20,7 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
   const list = pagedList((page) => load(page).pipe(state.renewedBy(({ data }) => data ?? [])), {
     ...options,
     // The sections of a screen have none, or one of zeros.
-    key: ({ id }) => (/[^0]/.test(id) ? id : undefined),
+    key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
   });
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession.pipe(takeUntilDestroyed()).subscribe(({ type, channelID, contentID }) =>
