@@ -6,6 +6,7 @@ import { readJson, sendJson } from './http.ts';
 import { decide, fillWallet, waiting } from './world/approvals.ts';
 import { desk, stateOf } from './world/desk.ts';
 import { addAccount, type NewAccount } from './world/accounts.ts';
+import { orderFor } from './world/orders.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
 import { movePlace } from './world/places.ts';
 import { release } from './world/release.ts';
@@ -20,6 +21,7 @@ const actions: Record<string, (body: never) => unknown> = {
   disturbances: (disturbance: Disturbance) => disturb(disturbance),
   approvals: decide,
   wallets: fillWallet,
+  orders: orderFor,
   /** A voucher on paper, to be scanned. */
   vouchers: ({ serial_no, short_detail }: PrintedVoucher) =>
     void printedVouchers.push({ serial_no, short_detail, isUsed: false }),
@@ -46,7 +48,12 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
       return;
     }
     case 'approvals': {
-      sendPage(response, 'Approvals', waiting().map(approval), 'Payments and withdrawals that wait appear here.');
+      sendPage(
+        response,
+        'Approvals',
+        waiting().map(approval),
+        'Payments, withdrawals and requests to join that wait appear here.',
+      );
       return;
     }
     case 'desk':

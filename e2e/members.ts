@@ -45,6 +45,16 @@ export async function credentials(request: APIRequestContext, { userName, passwo
   return (await reply.json()) as { status: string; data: object };
 }
 
+/** Lets the member follow a channel. */
+export async function follow(request: APIRequestContext, member: Member, channelID: number): Promise<void> {
+  const { data } = await credentials(request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  await request.post('/api/Member/SubscribeChannel', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: { channelID, memberID: memberInfo.id },
+  });
+}
+
 /** The next page opens for a new member who is signed in already. */
 export async function signIn(page: Page, account: object = {}): Promise<Member> {
   const member = await addMember(page.request, account);

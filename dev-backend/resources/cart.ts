@@ -1,11 +1,9 @@
 import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
-import type { MemberShippingAddress, StoreDeliveryCharge } from '../../src/app/models/shipping.model.ts';
+import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import { addToCart, cartOf, type CartLine, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
-import { stores } from '../world/channels.ts';
-import { deliveryCharge, deliveryCharges } from '../world/deliveries.ts';
-import { findProduct } from '../world/products.ts';
+import { deliveriesTo, deliveryCharges } from '../world/deliveries.ts';
 
 const stored = (line: CartLine | number) =>
   typeof line === 'number' ? refusal('There is not enough in stock.', 'warning', { quantity: line }) : success(line);
@@ -57,14 +55,7 @@ export const cart = [
       { is_same_city: false, amount: elsewhere },
     ]);
   }),
-  operation('GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID', ({ params }) => {
-    const storeIDs = params.productIDs.split(',').map((id) => findProduct(id)?.communityID);
-    const charges = stores
-      .filter(({ record }) => storeIDs.includes(record.id))
-      .map((store): StoreDeliveryCharge => ({
-        store_id: store.record.id,
-        charges: deliveryCharge(store, Number(params.cityID)),
-      }));
-    return success([charges.reduce((sum, row) => sum + row.charges, 0), charges]);
-  }),
+  operation('GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID', ({ params }) =>
+    success(deliveriesTo(Number(params.cityID), params.productIDs.split(','))),
+  ),
 ];

@@ -2,6 +2,7 @@ import { ChannelType } from '../../src/app/models/channel.model.ts';
 import type { PostFilter, PostModel, PostType } from '../../src/app/models/post.model.ts';
 import { openOperation, operation, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
+import { announcedSales } from '../world/announced-sales.ts';
 import { categories } from '../world/categories.ts';
 import { countryOfChannel } from '../world/channels.ts';
 import { isAbout, ofFollowed, postsFor } from '../world/posts.ts';
@@ -37,6 +38,17 @@ const sections: Record<number, PostType> = {
   7: 'RandomProduct',
 };
 
+/** Sales that were announced long ago have a list of their own. */
+const isNews = ({ title }: PostModel) => !announcedSales.some(([, announced]) => announced === title);
+
+/** The second product becomes cheaper while the member scrolls, and comes once more with its new price. */
+function cheaperMeanwhile(list: Product[]): Product[] {
+  const [, product] = list;
+  return product && list.length > 30
+    ? list.with(1, { ...product, price: product.price + 50 }).toSpliced(30, 0, product)
+    : list;
+}
+
 interface Wanted {
   readonly page: string;
   readonly typeID: string;
@@ -46,7 +58,7 @@ interface Wanted {
 
 function timeline(posts: PostModel[], { page, typeID, categoryID, countryID }: Wanted, size?: number) {
   const rows = posts
-    .filter(({ communityTypeId }) => communityTypeId === ChannelType.store)
+    .filter((post) => post.communityTypeId === ChannelType.store && isNews(post))
     .filter(({ authorID }) => countryOfChannel(authorID) === Number(countryID) && sellsIn(categoryID, authorID))
     .filter((post) => isAbout(post, filters[typeID] ?? 'All'));
   const isWhole = rows.length && typeID === '0' && categoryID === '0';
@@ -59,7 +71,8 @@ export const marketplace = [
     'GET Marketplace/GetProductsByCategoryId/:categoryID/:count/:countryID/:page/:typeID',
     ({ params: { categoryID, count, countryID, page, typeID } }) => {
       const products = inCategory(productsIn(countryID), categoryID);
-      return success(pageOf(tabs[typeID]?.(products) ?? products, Number(page) + 1, Number(count)));
+      const rows = tabs[typeID]?.(products) ?? cheaperMeanwhile(products);
+      return success(pageOf(rows, Number(page) + 1, Number(count)));
     },
   ),
   operation(

@@ -9,9 +9,11 @@ import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
+import { cartOf } from '../world/carts.ts';
 import { countryOfChannel } from '../world/channels.ts';
 import { charge, statusAfter } from '../world/charges.ts';
 import { PAKISTAN } from '../world/countries.ts';
+import { deliveriesTo } from '../world/deliveries.ts';
 import { discountProblem, linesToPay, moveOrder, ordersOf, placeOrder, ROUNDING } from '../world/orders.ts';
 import { serviceName, servicesIn } from '../world/payment-services.ts';
 import { findPost } from '../world/posts.ts';
@@ -28,8 +30,12 @@ function payForGoods(account: Account, payment: Partial<Payments>, goods: Market
   const serviceID = goods.paymentServiceID;
   const lines = linesToPay(account, goods, payment.paymentType === 'DirectPurchase');
   if (typeof lines === 'string') return refusal(lines);
+  const address = cartOf(account).addresses.find(({ id }) => id === goods.address_id);
+  if (!address) return refusal('Please choose where your order goes.');
+  const productIDs = lines.map(({ product_id }) => product_id);
+  const [delivery] = deliveriesTo(address.cityID, productIDs);
   const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
-  const total = price - (goods.discount ?? 0) + (goods.shipping ?? 0);
+  const total = price - (goods.discount ?? 0) + delivery;
   if (Math.abs(total - (goods.total ?? total)) > ROUNDING)
     return refusal('The prices have changed. Please look again.');
   const problem =

@@ -21,7 +21,7 @@ function percentage(reviews: StoredReview[]): Reply {
 
 function save(body: ReviewModel, account: Account): Reply {
   const { memberInfo } = account.user;
-  const pictures = body.review_images.filter((picture) => picture.is_active);
+  const pictures = body.review_images?.filter((picture) => picture.is_active !== false) ?? [];
   if (!(body.rating >= 1 && body.rating <= 5)) return warn('Please give one to five stars.');
   if (body.review.length > 500) return warn('A review has at most 500 characters.');
   if (pictures.length > 6) return warn('A review has at most six pictures.');

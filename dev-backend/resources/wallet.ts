@@ -22,7 +22,8 @@ export const wallet = [
     const voucher = voucherCodes.find(
       ({ code, country_id }) => code === body.code.trim().toUpperCase() && country_id === body.country_id,
     );
-    return success(voucher && !walletOf(account).usedVouchers.has(voucher.id) ? voucher : null);
+    if (!voucher) return refusal('There is no such voucher.');
+    return success(!walletOf(account).usedVouchers.has(voucher.id) ? voucher : null);
   }),
   operation('GET Common/UpdateDiscountSerials/:serial_no/:channel_id/:userID/:platform', ({ params }) => {
     const voucher = printedVouchers.find(({ serial_no }) => serial_no === params.serial_no);

@@ -22,7 +22,7 @@ export async function answerOutsideService(
       openPushes(request, response);
       break;
     case '/services/geolocation/ipgeo':
-      sendJson(response, { country_code2: placeOf(url.searchParams.get('apiKey') ?? '') });
+      sendJson(response, placeOf(url.searchParams.get('apiKey') ?? ''));
       break;
     case '/services/cdn/api/UploadProductImage': {
       const picture = await readBody(request);

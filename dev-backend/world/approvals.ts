@@ -1,4 +1,6 @@
+import { SubscriptionStatus } from '../../src/app/models/channel.model.ts';
 import { findAccount } from './accounts.ts';
+import { unsubscribe, waitingRequests } from './channels.ts';
 import { decidePurchase, waitingPurchases } from './purchases.ts';
 import { decideWithdrawal, waitingWithdrawals, walletOf } from './wallets.ts';
 
@@ -8,7 +10,7 @@ interface Decision {
   readonly isApproved: boolean;
 }
 
-/** Payments that their members approve at another service, and withdrawals. */
+/** Payments that their members approve at another service, withdrawals, and requests to join a channel. */
 export function waiting(): { id: string; text: string }[] {
   return [
     ...waitingPurchases().map(({ id, account, record: { serviceName, currency, amount, contentType } }) => ({
@@ -19,6 +21,10 @@ export function waiting(): { id: string; text: string }[] {
       id: `withdrawal-${user.id}`,
       text: `${user.userName} withdraws Rs. ${amount}`,
     })),
+    ...waitingRequests().map((request) => ({
+      id: requestID(request),
+      text: `${memberNamed(request.memberID)?.user.userName ?? ''} asks to join ${request.channel.record.name}`,
+    })),
   ];
 }
 
@@ -27,7 +33,17 @@ export function decide({ id, isApproved }: Decision): void {
   const account = findAccount(({ user }) => id === `withdrawal-${user.id}`);
   if (purchase) decidePurchase(purchase, isApproved);
   if (account) decideWithdrawal(account, isApproved);
+  const request = waitingRequests().find((candidate) => id === requestID(candidate));
+  const member = request && memberNamed(request.memberID);
+  if (!member) return;
+  if (isApproved) request.channel.subscribers.set(request.memberID, SubscriptionStatus.subscribed);
+  else unsubscribe(request.channel, member);
 }
+
+const requestID = ({ channel, memberID }: ReturnType<typeof waitingRequests>[number]) =>
+  `request-${channel.record.id}-${memberID}`;
+
+const memberNamed = (memberID: number) => findAccount(({ user }) => user.memberInfo.id === memberID);
 
 /** For scripts: what a member has in the e-wallet. */
 export function fillWallet({ accountID, ...balance }: { accountID: number; cash?: number; coins?: number }): void {

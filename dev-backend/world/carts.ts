@@ -1,11 +1,13 @@
 import type { MemberCartItem, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus } from '../../src/app/models/marketplace-status.model.ts';
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
-import type { Account } from './accounts.ts';
+import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
+import { type Account, findAccount } from './accounts.ts';
 import { countryOfChannel } from './channels.ts';
 import { whereIs } from './countries.ts';
+import { liveSessions } from './live-sessions.ts';
 import { available, findProduct, type Product, take } from './products.ts';
-import { settledMember } from './ready-made.ts';
+import './ready-made.ts';
 
 /** A line as the back end keeps it: the prices are its own. */
 export type CartLine = MemberCartItem & { id: number; product: Product };
@@ -89,12 +91,45 @@ export function saveAddress(cart: Cart, account: Account, given: MemberShippingA
   return address;
 }
 
-for (const [at, product_id] of [300_006, 300_007, 300_009].entries()) {
-  addToCart(cartOf(settledMember), { product_id, quantity: 1 + (at % 2) });
+/** What ready-made members want to buy, with the live sale in which they booked it. */
+const wishes: [userName: string, products: [id: number, quantity: number, session?: LiveSessionModel][]][] = [
+  [
+    'amina',
+    [
+      [300_007, 1],
+      [300_010, 1, liveSessions.find(({ mode, community_id }) => mode === 'Live' && community_id === 20_002)],
+      [300_008, 2],
+    ],
+  ],
+  // The last store takes dollars.
+  [
+    'george',
+    [
+      [300_020, 2],
+      [300_025, 1],
+      [300_035, 1],
+    ],
+  ],
+  ['ines', [[300_036, 2]]],
+];
+for (const [userName, products] of wishes) {
+  const account = findAccount(({ user }) => user.userName === userName);
+  if (!account) continue;
+  for (const [product_id, quantity, session] of products) {
+    const sale = session && { live_session_id: session.id, session_id: session.session_id };
+    addToCart(cartOf(account), { product_id, quantity, ...sale });
+  }
 }
-for (const place of [
-  { ...whereIs(3), zipCode: '75600', phone: '03007654321', addressLine1: 'Office 12, Clifton Arcade' },
-  { ...whereIs(1), zipCode: '54000', phone: '03001234567', addressLine1: '7 Garden Lane' },
-]) {
-  saveAddress(cartOf(settledMember), settledMember, { ...place, name: 'Amina Khan', memberID: 0, isActive: true });
+
+const addresses = [
+  ['amina', 'Aunt Sara', 5, '10001', '2125550137', '88 Greenwich Street, Apartment 4B'],
+  ['amina', 'Office', 3, '75600', '03007654321', 'Office 12, Clifton Arcade'],
+  ['amina', 'Home', 1, '54000', '03001234567', '7 Garden Lane'],
+  ['george', 'Home', 1, '', '03335550110', 'House 21, Street 4, Model Town'],
+  ['ines', 'Home', 4, '90012', '2135550188', '510 Hill Street'],
+] as const;
+for (const [userName, name, cityID, zipCode, phone, addressLine1] of addresses) {
+  const account = findAccount(({ user }) => user.userName === userName);
+  const address = { ...whereIs(cityID), name, zipCode, phone, addressLine1, memberID: 0, isActive: true };
+  if (account) saveAddress(cartOf(account), account, address);
 }

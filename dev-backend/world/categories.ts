@@ -8,38 +8,49 @@ type Row = [id: number, name: string, picture: string, icon?: string];
 
 /** A sub-category's id begins with that of its category. */
 const rows: Row[] = [
-  [1, 'Fashion', 'fashion', 'checkroom'],
-  [2, 'Electronics', 'electronics', 'devices'],
-  [3, 'Home & Kitchen', 'home', 'chair'],
-  [4, 'Beauty', 'beauty', 'spa'],
-  [5, 'Grocery', 'grocery', 'grocery'],
-  [6, 'Jewellery', 'jewellery', 'diamond'],
-  [7, 'Toys & Books', 'toys', 'toys'],
-  [8, 'Sports', 'sports', 'sports_cricket'],
-  [9, 'Pets', 'pets', 'pets'],
-  [11, 'Sneakers', 'shoes'],
-  [12, 'Handbags', 'bags'],
-  [13, 'Clothes', 'fashion'],
-  [21, 'Headphones', 'electronics'],
-  [22, 'Phones & Watches', 'electronics'],
-  [23, 'Cameras & Laptops', 'electronics'],
-  [31, 'Kitchen', 'kitchen'],
-  [32, 'Furniture & Light', 'home'],
-  [33, 'Garden', 'garden'],
-  [41, 'Skin Care', 'beauty'],
-  [42, 'Make-up', 'beauty'],
-  [71, 'Toys', 'toys'],
-  [72, 'Books', 'books'],
-  [73, 'Baby', 'baby'],
+  [1, 'Fashion', 'categories/fashion', 'checkroom'],
+  [2, 'Electronics', 'categories/electronics', 'devices'],
+  [3, 'Home & Kitchen', 'categories/home', 'chair'],
+  [4, 'Beauty', 'categories/beauty', 'spa'],
+  [5, 'Grocery', 'categories/grocery', 'grocery'],
+  [6, 'Jewellery', 'categories/jewellery', 'diamond'],
+  [7, 'Toys & Books', 'categories/toys', 'toys'],
+  [8, 'Sports', 'categories/sports', 'sports_cricket'],
+  [9, 'Pets', 'categories/pets', 'pets'],
+  [11, 'Sneakers', 'categories/shoes'],
+  [12, 'Handbags', 'categories/bags'],
+  [13, 'Clothes', 'categories/fashion'],
+  [21, 'Headphones', 'categories/electronics'],
+  [22, 'Phones & Watches', 'products/smart-watch'],
+  [23, 'Cameras & Laptops', 'products/camera'],
+  [31, 'Kitchen', 'categories/kitchen'],
+  [32, 'Furniture & Light', 'products/table-lamp'],
+  [33, 'Garden', 'categories/garden'],
+  [41, 'Skin Care', 'products/face-cream'],
+  [42, 'Make-up', 'products/nail-polish'],
+  [43, 'Perfume', 'products/perfume'],
+  [51, 'Fruit & Vegetables', 'categories/grocery'],
+  [52, 'Pantry', 'products/honey-jar'],
+  [61, 'Rings', 'categories/jewellery'],
+  [62, 'Necklaces & Earrings', 'products/necklace'],
+  [71, 'Toys', 'categories/toys'],
+  [72, 'Books', 'categories/books'],
+  [73, 'Baby', 'categories/baby'],
+  [81, 'Football', 'categories/sports'],
+  [82, 'Cricket', 'products/cricket-bat'],
 ];
 
 const require = createRequire(import.meta.url);
 const markup = (icon: string) => readFileSync(require.resolve(`@material-symbols/svg-400/rounded/${icon}.svg`), 'utf8');
 
+/** Whoever draws the icon as a part of the page runs it. */
+const withScript = (icon: string) =>
+  icon.replace('>', ` onload="console.error('An icon has run.')"><script>console.error('An icon has run.')</script>`);
+
 export const categories: CategoryModel[] = rows.map(([id, name, picture, icon]) => ({
   id,
   name,
   ...(id > 10 && { parentId: Math.floor(id / 10) }),
-  icon: media(`categories/${picture}.jpg`),
-  svgIcon: icon && markup(icon),
+  icon: media(`${picture}.jpg`),
+  svgIcon: icon && (id === 4 ? withScript(markup(icon)) : markup(icon)),
 }));

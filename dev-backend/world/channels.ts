@@ -1,4 +1,4 @@
-import { ChannelType, SubscriptionStatus } from '../../src/app/models/channel.model.ts';
+import { type ChannelModel, ChannelType, SubscriptionStatus } from '../../src/app/models/channel.model.ts';
 import { type Account, findAccount } from './accounts.ts';
 import { PAKISTAN, whereIs } from './countries.ts';
 import { media } from './media.ts';
@@ -61,13 +61,15 @@ const communityRows: Row[] = [
   ['radio', 'Radio Mehfil', 'Music', 3990, 'radio,music', 'Old songs at night.'],
   ['technology', 'Bits & Bytes Meetup', 'Campus Life', 5120, 'technology,coding', 'Talks by people who build things.'],
   ['gaming', 'Pixel Players', 'Sports', 0, '', 'Just opened. The first stream is on its way!'],
+  ['poll', 'Person of the Year', 'Short Talks', 73400, 'poll', 'You choose who has moved us most this year.'],
+  ['lost-property', 'Lost Property Office', 'Short Talks', 12, '', 'Neither a community nor a store.'],
 ];
 
 const withBanner =
   'charity cooking cricket education electronics-store fashion-store fitness grocery-store mosque music news travel'.split(
     ' ',
   );
-const withoutLogo = ['books'];
+const withoutLogo = ['books', 'lost-property'];
 
 const addresses = [
   { cityID: 1, address: '14 Mall Road', homePhNo: '+92 42 3555 0114' },
@@ -78,6 +80,15 @@ const addresses = [
 const abroad: Partial<Record<string, (typeof addresses)[number]>> = {
   toys: { cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' },
   football: { cityID: 6, address: 'Hackney Marshes', homePhNo: '' },
+};
+
+/** What single channels are known for. */
+const peculiar: Partial<Record<string, Partial<ChannelModel>>> = {
+  // The home screen leads to it by this id.
+  poll: { id: 2445, logo: '/assets/img/home/person-of-the-year-logo.jpg' },
+  'lost-property': { communityTypeID: 3 as ChannelType },
+  // Not all owners mean well.
+  comedy: { facebookURL: 'javascript:alert(document.cookie)', twitterURL: 'https://social.example/laughlines' },
 };
 
 export const channels = [...storeRows, ...communityRows].map(([key, name, category, followers, tags, about], at) => {
@@ -117,6 +128,7 @@ export const channels = [...storeRows, ...communityRows].map(([key, name, catego
       twitterURL: '',
       instagramURL: at % 2 ? `https://pictures.example/${page}` : '',
       linkedInURL: '',
+      ...peculiar[key],
     },
   };
 });
@@ -155,6 +167,15 @@ export function subscribe(channel: Channel, { user }: Account): void {
   const { pending, subscribed } = SubscriptionStatus;
   channel.subscribers.set(user.memberInfo.id, channel.record.subscriptionApprovalRequired ? pending : subscribed);
   user.memberInfo.numOfSubscribedChannels++;
+}
+
+/** The requests to join that wait for the owner. */
+export function waitingRequests(): { channel: Channel; memberID: number }[] {
+  return channels.flatMap((channel) =>
+    [...channel.subscribers]
+      .filter(([, status]) => status === SubscriptionStatus.pending)
+      .map(([memberID]) => ({ channel, memberID })),
+  );
 }
 
 export function unsubscribe(channel: Channel, { user }: Account): void {

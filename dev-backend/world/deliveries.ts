@@ -1,10 +1,21 @@
-import type { Channel } from './channels.ts';
+import type { DeliveryCharges } from '../../src/app/models/shipping.model.ts';
+import { channelOf, stores } from './channels.ts';
 import { PAKISTAN } from './countries.ts';
+import { findProduct } from './products.ts';
 
-/** What a store asks for a delivery into a city. */
-export function deliveryCharge({ countryID, cityID }: Channel, memberCityID: number): number {
-  const [sameCity, elsewhere] = deliveryCharges(countryID);
-  return cityID === memberCityID ? sameCity : elsewhere;
+/** Its own cart brings what members buy there. */
+const withoutCharge = channelOf('grocery-store');
+
+/** What the stores of these products ask for a delivery into a city. */
+export function deliveriesTo(memberCityID: number, productIDs: readonly (number | string)[]): DeliveryCharges {
+  const storeIDs = productIDs.map((id) => findProduct(id)?.communityID);
+  const charges = stores
+    .filter((store) => storeIDs.includes(store.record.id) && store !== withoutCharge)
+    .map(({ record, countryID, cityID }) => {
+      const [sameCity, elsewhere] = deliveryCharges(countryID);
+      return { store_id: record.id, charges: cityID === memberCityID ? sameCity : elsewhere };
+    });
+  return [charges.reduce((sum, row) => sum + row.charges, 0), charges];
 }
 
 export function deliveryCharges(countryID: number): [sameCity: number, elsewhere: number] {

@@ -1,13 +1,14 @@
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import type { PurchaseOrderHead, StoreOrder } from '../../src/app/models/order.model.ts';
+import type { PurchaseOrderHead, StoreOrder, StoreOrderItem } from '../../src/app/models/order.model.ts';
 import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
-import type { Account } from './accounts.ts';
+import { type Account, findAccount } from './accounts.ts';
 import { type CartLine, cartOf, lineFor } from './carts.ts';
 import { findChannel } from './channels.ts';
 import { PAKISTAN } from './countries.ts';
-import { fromNow, pick } from './people.ts';
+import { fromNow, fullName, pick } from './people.ts';
 import { available, findProduct, productsIn, take } from './products.ts';
 import { settledMember } from './ready-made.ts';
+import { addReview } from './reviews.ts';
 import { coinRates, voucherCodes, walletOf } from './wallets.ts';
 
 /** On its way: a state that the app knows only by its number. */
@@ -27,9 +28,17 @@ export const statusTexts: Record<number, string> = {
   [SENT]: 'On its way',
 };
 
+interface Delivery extends StoreOrder {
+  purchase_order_items: StoreOrderItem[];
+}
+
+interface OrderRecord extends PurchaseOrderHead {
+  purchase_orders: Delivery[];
+}
+
 export interface Order {
   /** As the app gets it. */
-  readonly record: PurchaseOrderHead;
+  readonly record: OrderRecord;
   readonly account: Account;
   readonly lines: CartLine[];
   readonly coins: number;
@@ -93,14 +102,14 @@ export function placeOrder(
   const address = cart.addresses.find((candidate) => candidate.id === payment.address_id);
   const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
   const common = { purchase_order_number: `LM${id}`, serviceName, status_id, status: statusTexts[status_id] ?? '' };
-  const record: PurchaseOrderHead = {
+  const record: OrderRecord = {
     ...common,
     id,
     amount: price - discount,
     discount,
     shipping,
     total: price - discount + shipping,
-    purchase_orders: [...new Set(lines.map(({ communityId }) => communityId))].map((storeID, at): StoreOrder => {
+    purchase_orders: [...new Set(lines.map(({ communityId }) => communityId))].map((storeID, at): Delivery => {
       const own = lines.filter(({ communityId }) => communityId === storeID);
       const amount = own.reduce((sum, { unit_price }) => sum + unit_price, 0);
       // The first store carries the whole discount.
@@ -154,6 +163,21 @@ export function cancelOrder(order: Order): void {
   moveOrder(order, Status.Cancelled);
 }
 
+interface Placed extends Pick<PurchaseOrderHead, 'serviceName' | 'status_id'> {
+  readonly accountID: number;
+  readonly product_ids: number[];
+}
+
+/** For scripts: one of each product, bought by the member. */
+export function orderFor({ accountID, product_ids, serviceName, status_id }: Placed): PurchaseOrderHead | undefined {
+  const account = findAccount(({ user }) => user.id === accountID);
+  if (!account) return undefined;
+  const lines = product_ids.map((product_id) => lineFor(cartOf(account), { product_id, quantity: 1 }));
+  const payment = { shipping: 150, purchase_orders: [], marketPlacePaymentDetail: [], MarketPlacePaymentDetail: [] };
+  const inStock = lines.filter((line) => typeof line !== 'number');
+  return placeOrder(account, inStock, payment, { serviceName, status_id }).record;
+}
+
 const { Delievered, Cancelled, Rejected, Paid, Booked, UnconfirmedPayment } = Status;
 const past = [Delievered, Cancelled, Delievered, Rejected, Paid, SENT, Booked, Paid, UnconfirmedPayment];
 const stock = productsIn(PAKISTAN).filter((product) => available(product) > 5);
@@ -167,4 +191,24 @@ for (const [at, status_id] of [...past, UnconfirmedPayment].entries()) {
   const serviceName = at === past.length ? 'Easypaisa' : pick(['Bank card', 'JazzCash', 'Cash on delivery'], at);
   const order = placeOrder(settledMember, lines, payment as MarketPlacePayment, { serviceName, status_id });
   for (const item of itemsOf(order)) item.date_created = fromNow(-24 * 9 * (past.length + 1 - at));
+}
+
+// The member has reviewed one of the things that are paid.
+const [delivery] =
+  ordersOf(settledMember).find(({ record }) => record.status_id === Paid)?.record.purchase_orders ?? [];
+const [item] = delivery?.purchase_order_items ?? [];
+if (delivery && item) {
+  const { memberInfo } = settledMember.user;
+  item.is_review = true;
+  addReview({
+    member_id: memberInfo.id,
+    member_name: fullName(memberInfo),
+    profile_image: memberInfo.profileImage,
+    channel_id: delivery.store_id,
+    product_id: item.product_id,
+    po_item_id: item.id,
+    rating: 4,
+    review: 'Does what it should, and looks good doing it.',
+    review_images: [item.image, ''].map((url) => ({ url, is_active: true })),
+  });
 }

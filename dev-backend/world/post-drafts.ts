@@ -1,6 +1,14 @@
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
-import type { ImageModel, PostJob, PostModel, PostType, PostVideo } from '../../src/app/models/post.model.ts';
+import type {
+  AnnouncementDetail,
+  AnnouncementModel,
+  ImageModel,
+  PostJob,
+  PostModel,
+  PostType,
+  PostVideo,
+} from '../../src/app/models/post.model.ts';
 import { announcedSales } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf, findChannel } from './channels.ts';
@@ -32,7 +40,7 @@ function video(thumbnail = ''): PostVideo {
     duration: '0:20',
     customIdentifier: `video-${at}`,
     videoID: 800_000 + at,
-    isPaidContent: at % 4 === 0,
+    isPaidContent: false,
     isDonationCollectionEnabled: at % 5 === 1,
     numOfViews: some(at, 40_000),
     numOfLikes: some(at, 900),
@@ -40,9 +48,11 @@ function video(thumbnail = ''): PostVideo {
   };
 }
 
-/** One has lost its thumbnail, and one all of it. */
+/** Some are for sale. One has lost its thumbnail, and one all of it. */
 const videoOf = (name: string | undefined, at: number) =>
-  at === 12 ? null : { ...video(name), ...(at === 4 && { thumbnail: null }) };
+  at === 12
+    ? null
+    : { ...video(name), isPaidContent: [1, 3, 6, 7, 8, 11].includes(at), ...(at === 4 && { thumbnail: null }) };
 
 /** Spreads the posts of a kind over the whole timeline. */
 function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => Content): Draft[] {
@@ -134,16 +144,33 @@ function job([channel, , , image]: Row, at: number): PostJob {
   };
 }
 
+const lahore = { address: '12 Canal Bank Road, Lahore', latitude: 31.5497, longitude: 74.3436 };
+const capeTown = { address: '40 Chiappini Street, Cape Town', latitude: -33.9203, longitude: 18.4156 };
+const nowhere = { address: '', latitude: 0, longitude: 0 };
+
+function occasion(label: string, inHours: number | undefined, place = nowhere): AnnouncementDetail {
+  return { label, datetime: inHours === undefined ? '' : fromNow(inHours), ...place };
+}
+
+/** All six occasions, here and abroad. One has no date yet, and one no place. */
+const funeral: Partial<AnnouncementModel> = {
+  relation: 'Father of our imam',
+  birth_date: '1941-03-23',
+  death_date: fromNow(-14),
+  field1: occasion('Funeral prayer', 20, lahore),
+  field2: occasion('Prayer in absence', 21, capeTown),
+  field3: occasion('Condolences and visits', undefined, lahore),
+  field4: occasion('Recitation of the Quran', 68, lahore),
+  field5: occasion('Gathering of the family abroad', 92, capeTown),
+  field6: occasion('Fortieth day', 960),
+};
+
+/** What is asked for: half of it has been collected, more than all, and next to nothing; and without a goal. */
+const goals = [24_500, '10000', '250000', 0];
+
 function announcement([channel, name, text, image]: Row, at: number): Content {
   // The last one is nothing but its title.
   if (at === 4) return { announcement: null };
-  const detail = (label: string, hours: number, latitude = 0) => ({
-    label,
-    datetime: fromNow(hours),
-    address: latitude ? '12 Canal Bank Road, Lahore' : '',
-    latitude,
-    longitude: latitude && 74.3436,
-  });
   return {
     announcement: {
       authorID: channelOf(channel).record.id,
@@ -151,14 +178,15 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
       image: picture(image),
       name,
       gender: pick(['Male', '', 'Male', 'Female'], at),
-      relation: at === 0 ? 'Father of our imam' : '',
-      birth_date: at === 0 ? '1941-03-23' : null,
-      death_date: at === 0 ? fromNow(-14) : null,
-      isSupportEnabled: at === 2,
-      amount: at === 2 ? '250000' : 0,
-      field1: detail(at === 0 ? 'Funeral prayer' : 'Gathering', 20 + at, 31.5497),
-      field2: at % 2 ? null : detail('Condolences and visits', 44 + at),
-      field3: detail('', 0),
+      relation: '',
+      birth_date: null,
+      death_date: null,
+      isSupportEnabled: true,
+      amount: goals[at] ?? 0,
+      field1: occasion('Gathering', 20 + at, lahore),
+      field2: null,
+      field3: occasion('', 0),
+      ...(at === 0 && funeral),
     },
   };
 }
@@ -201,7 +229,8 @@ function session([key, title, , image]: Row, at: number): Content {
 
 const last = (draft: Draft): Draft => ({ ...draft, rank: draft.rank + 1 });
 
-const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at % 7 === 0);
+/** What came last is not promoted yet. */
+const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at < 60 && at % 7 === 0);
 const promotions = promoted.map(({ communityID, name, description }): Row => [
   findChannel(communityID)?.key ?? '',
   name,
@@ -214,9 +243,13 @@ export const drafts = [
   ofKind('Image', written.galleries, ([, , , ...names], at) => ({
     images: names.map((name, nth) => pictureOf(name, 100 * (at + 1) + nth)),
     // One has a title picture, too.
-    image: at === 1 ? pictureOf('concert', 100) : null,
+    ...(at === 1 && { image: pictureOf('concert', 100) }),
   })),
-  ofKind('Video', written.videos, ([, , , name], at) => ({ video: videoOf(name, at) })),
+  ofKind('Video', written.videos, ([, , , name], at) => ({
+    video: videoOf(name, at),
+    // One is a live stream, embedded as markup.
+    ...(at === 9 && { iFrame: '<iframe src="https://tv.example/embed/bulletin"></iframe>' }),
+  })),
   ofKind('Text', written.texts, ([, , , name], at) => ({
     textColor: name ? '#ffffff' : pick(['#1b1b1f', '#b3261e', '#0b57d0'], at),
     postBackground: name ? picture(name) : '',
@@ -228,6 +261,8 @@ export const drafts = [
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
   ofKind('LiveSaleSchedule', announcedSales, (row, at) => sale(row, written.sales.length + at)).map(last),
+  ofKind('Announcement', written.firstAnnouncements, (row) => announcement(row, 1)).map(last),
+  ofKind('Image', written.firstImages, ([, , , name], at) => ({ image: pictureOf(name, 20 + at) })).map(last),
   ofKind('LiveSale', written.sessions, session),
   ofKind('PromotionalProduct', promotions, (_, at) => ({ product: promoted[at] })),
 ]

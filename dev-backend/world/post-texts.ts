@@ -115,6 +115,15 @@ export const announcements: Row[] = [
   ['cricket', 'A new captain', 'Faisal leads the Lahore team from Sunday on. Welcome!', 'cricket-stadium'],
 ];
 
+/** The first posts of their channels. */
+export const firstAnnouncements: Row[] = [
+  ['cooking', 'Saima’s new kitchen', 'From Monday on we cook in Gulberg. Come and see it!', 'breakfast-table'],
+];
+export const firstImages: Row[] = [
+  ['poll', 'The ten finalists', 'Read their stories, then give your vote.', 'graduation'],
+  ['poll', 'Last year’s winner', 'She still teaches every morning.', 'class-room'],
+];
+
 export const sales: Row[] = [
   ['fashion-store', 'New season, live from the shop', 'Ask for your size in the chat.', 'market-street'],
   ['electronics-store', 'Tech Tuesday', 'Twenty gadgets, twenty minutes.', 'city-night'],

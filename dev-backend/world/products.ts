@@ -4,73 +4,8 @@ import { findChannel } from './channels.ts';
 import { currencyOf } from './countries.ts';
 import { media } from './media.ts';
 import { pick } from './people.ts';
+import { arrivals, shelves, variantsFor } from './shelves.ts';
 
-type Row = [picture: string, name: string, category: number, price: number];
-
-const shelves: Record<number, Row[]> = {
-  20001: [
-    ['sneakers-red', 'Trail Runner', 11, 8900],
-    ['high-heels', 'Evening Heels', 11, 6450],
-    ['hoodie', 'Everyday Hoodie', 13, 4200],
-    ['t-shirt', 'Cotton T-Shirt', 13, 1450],
-    ['dress', 'Summer Dress with Hand-Printed Flowers and Pockets', 13, 7800],
-    ['sunglasses', 'Round Sunglasses', 1, 2300],
-    ['backpack', 'City Backpack', 12, 5600],
-    ['handbag', 'Leather Handbag', 12, 12500],
-  ],
-  20002: [
-    ['headphones', 'Studio Headphones', 21, 15900],
-    ['bluetooth-speaker', 'Pocket Speaker', 21, 6900],
-    ['smart-watch', 'Smart Watch S2', 22, 18500],
-    ['smartphone', 'Volt One', 22, 84900],
-    ['phone-case', 'Clear Phone Case', 22, 950],
-    ['camera', 'Travel Camera', 23, 112000],
-    ['laptop', 'Volt Book 14', 23, 189000],
-  ],
-  20003: [
-    ['face-cream', 'Rose Face Cream', 41, 1850],
-    ['lipstick', 'Velvet Lipstick', 42, 1200],
-    ['nail-polish', 'Nail Polish', 42, 650],
-    ['perfume', 'Oud & Gulab', 4, 9400],
-  ],
-  20004: [
-    ['honey-jar', 'Sidr Honey, 500 g', 5, 2700],
-    ['fruit-basket', 'Fruit Basket for the Whole Family', 5, 3400],
-    ['dog-bowl', 'Dog Bowl', 9, 1100],
-  ],
-  20005: [
-    ['coffee-mug', 'Stoneware Mug', 31, 890],
-    ['teapot', 'Blue Teapot', 31, 3600],
-    ['cooking-pot', 'Cooking Pot, 5 l', 31, 7200],
-    ['frying-pan', 'Frying Pan, 28 cm', 31, 4800],
-    ['armchair', 'Reading Armchair', 32, 46500],
-    ['table-lamp', 'Table Lamp', 32, 5900],
-    ['candle', 'Scented Candle', 32, 1250],
-    ['potted-plant', 'Monstera in a Pot', 33, 2900],
-    ['watering-can', 'Watering Can', 33, 1900],
-  ],
-  20006: [
-    ['ring', 'Gold Ring', 6, 68000],
-    ['necklace', 'Pearl Necklace', 6, 54000],
-    ['earrings', 'Silver Earrings', 6, 8600],
-  ],
-  20007: [
-    ['teddy-bear', 'Teddy Bear', 71, 24],
-    ['building-blocks', 'Wooden Building Blocks', 71, 35],
-    ['picture-book', 'Goodnight, Little Fox', 72, 14],
-    ['baby-bottle', 'Baby Bottle', 73, 9],
-    ['football', 'Football', 8, 28],
-    ['cricket-bat', 'Junior Cricket Bat', 8, 42],
-  ],
-};
-
-/** How the variants of a category differ. */
-const options: Record<number, { colors: string[]; sizes: string[] }> = {
-  11: { colors: ['Red', 'Black'], sizes: ['39', '40', '41', '42', '43'] },
-  13: { colors: ['Sand', 'Navy', 'White'], sizes: ['S', 'M', 'L', 'XL'] },
-  22: { colors: ['Black', 'Silver'], sizes: [''] },
-  6: { colors: ['Gold', 'Silver'], sizes: [''] },
-};
 /** Its variants are told apart by an identifier, as those made for live sales. */
 const JEWELLERY = 6;
 
@@ -119,18 +54,19 @@ export function addProduct(given: NewProduct & { categoryID?: number; product_id
   return product;
 }
 
-const single = Object.entries(shelves).flatMap(([communityID, rows]) =>
-  rows.map((row) => ({ communityID: Number(communityID), row })),
-);
+const inStores = (list: typeof shelves) =>
+  Object.entries(list).flatMap(([communityID, rows]) => rows.map((row) => ({ communityID: Number(communityID), row })));
+
+const single = inStores(shelves);
 const gifts = single
   .filter((_, at) => at % 2 === 0)
   .map(({ communityID, row: [picture, name, category, price] }): (typeof single)[number] => ({
     communityID,
     row: [picture, `Gift box: ${name}`, category, Math.round(price * 1.2)],
   }));
+const offers = [...single, ...gifts, ...inStores(arrivals)];
 
-for (const [at, { communityID, row }] of [...single, ...gifts].entries()) {
-  const [picture, name, categoryID, price] = row;
+const parents = offers.map(({ communityID, row: [picture, name, categoryID, price] }, at) =>
   addProduct({
     communityID,
     name,
@@ -144,23 +80,25 @@ for (const [at, { communityID, row }] of [...single, ...gifts].entries()) {
     quantity: 20 + ((at * 13) % 60),
     // Now and then the last two, or none.
     usedQuantity: at % 12 === 5 ? 20 + ((at * 13) % 60) - (at % 24 === 5 ? 2 : 0) : (at * 5) % 20,
-  });
-}
+  }),
+);
 
-for (const parent of [...products]) {
-  const { colors, sizes } = options[parent.categoryID] ?? { colors: [], sizes: [] };
-  const isLive = parent.categoryID === JEWELLERY;
-  const variants = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
-  for (const [at, { color, size }] of variants.entries()) {
+for (const [nth, { row }] of offers.entries()) {
+  const parent = pick(parents, nth);
+  const variants = variantsFor(row);
+  const isLive = inCategory([parent], JEWELLERY).length > 0;
+  for (const [at, { color, size, picture }] of variants.entries()) {
     addProduct({
       ...parent,
       code: `${parent.code}-${at + 1}`,
       color,
       size,
+      image: media(`products/${picture}.jpg`),
       parentID: parent.id,
       price: parent.price + at * 10,
       quantity: 6,
-      usedQuantity: at % 5 === 3 ? 6 : at % 4,
+      // The last two of one, and none of the next.
+      usedQuantity: (at % 4) * 2,
       is_live_commerce_prd: isLive,
       product_identifier: isLive ? `No. ${at + 1}` : undefined,
     });
@@ -181,11 +119,14 @@ export function variantsOf({ id }: Pick<Product, 'id'>): Product[] {
 
 /** The product as one is looked at: with its variants and the units that are left. */
 export function withVariants(product: Product): ProductModel {
-  const variants = variantsOf(product).map((variant) => ({
+  const variants = variantsOf(product);
+  // Each shows its own colour first.
+  const images = (first: string) => [...new Set([first, ...variants.map(({ image }) => image)])];
+  const rows = variants.map((variant) => ({
     ...variant,
-    ProductImages: [variant.image, product.storeLogo].filter((url) => url).map((url) => ({ url })),
+    ProductImages: images(variant.image).map((url) => ({ url })),
   }));
-  const variantsJson = variants.length ? JSON.stringify(variants) : '';
+  const variantsJson = rows.length ? JSON.stringify(rows) : '';
   return { ...product, totalQuantity: available(product), variantsJson };
 }
 

@@ -105,6 +105,8 @@ export function donationsOf(account: Account): MemberDonation[] {
   }));
 }
 
+const isPaid = ({ status }: PaymentDetail) => status === statusTexts[Status.Paid];
+
 export function ticketsOf(account: Account): PurchasedEvent[] {
   return purchasesOf(account, 'Ticket').flatMap(({ id, payment: { eventID = 0, TicketQty = 1 }, record }) => {
     const event = findEvent(eventID)?.event;
@@ -121,7 +123,7 @@ export function ticketsOf(account: Account): PurchasedEvent[] {
       paypalInvoiceNumber: String(id),
       amount: record.amount,
       noOfTickets: TicketQty,
-      ticketNumberList: Array.from({ length: TicketQty }, (_, at) => `T-${id}-${at + 1}`),
+      ticketNumberList: isPaid(record) ? Array.from({ length: TicketQty }, (_, at) => `T-${id}-${at + 1}`) : [],
     };
   });
 }
@@ -180,8 +182,10 @@ for (const post of posts.filter(({ record }) => record.isDonationRequire).slice(
 }
 for (const post of posts) {
   const { id: eventID, remainingTickets = 0, ticketPrice = 0 } = post.record.event ?? {};
-  if (remainingTickets > 10)
-    bought(post, { paymentType: 'Ticket', eventID, TicketQty: 2, Amount: String(2 * ticketPrice) });
+  const tickets = { paymentType: 'Ticket', eventID } as const;
+  if (remainingTickets > 10) bought(post, { ...tickets, TicketQty: 2, Amount: String(2 * ticketPrice) });
+  // Has no number before it is paid.
+  if (remainingTickets > 100) bought(post, { ...tickets, Amount: String(ticketPrice) }, Status.UnconfirmedPayment);
 }
 // One in each state; the first paid video is still to be bought.
 const states = [Status.Paid, Status.UnconfirmedPayment, Status.Rejected, Status.Verified];

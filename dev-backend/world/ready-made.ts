@@ -1,6 +1,7 @@
 import { type Account, addAccount, type NewAccount } from './accounts.ts';
 import { channelOf, channels, stores, subscribe } from './channels.ts';
 import { UNITED_STATES } from './countries.ts';
+import { mute } from './hidden.ts';
 import { media } from './media.ts';
 
 /** Members to sign in with, and what each is good for. */
@@ -20,6 +21,7 @@ export const settledMember = readyMade('complete and confirmed, with a history',
   lastName: 'Khan',
 });
 for (const channel of channels.filter((_, at) => at % 3 === 0)) subscribe(channel, settledMember);
+mute({ type: 'Channel', channelID: channelOf('radio').record.id, memberID: settledMember.user.memberInfo.id });
 
 readyMade('region not known yet', {
   userName: 'bilal',

@@ -1,5 +1,5 @@
 import type { ReviewModel } from '../../src/app/models/review.model.ts';
-import { media } from './media.ts';
+import { findProduct } from './products.ts';
 import { fromNow, people, pick } from './people.ts';
 
 const opinions: [rating: number, review: string][] = [
@@ -16,6 +16,9 @@ const opinions: [rating: number, review: string][] = [
   [5, 'Muy contenta con la compra.'],
 ];
 
+/** Some products have none yet, some more than one page. */
+const counts = [0, 3, 25, 8, 12];
+
 const reviews: StoredReview[] = [];
 const known = new Set<string>();
 let lastReview = 0;
@@ -27,7 +30,7 @@ export function reviewsOf(about: { product_id: number } | { channel_id: number }
   const [name = '', id = 0] = Object.entries(about)[0] ?? [];
   if (!known.has(name + String(id))) {
     known.add(name + String(id));
-    const count = name === 'product_id' ? (id % 4) * 6 : ((id + 1) % 3) * 12;
+    const count = name === 'product_id' ? pick(counts, id) : ((id + 1) % 3) * 12;
     for (let at = 0; at < count; at++) reviews.push(firstReview({ channel_id: 0, ...about }, id + at, at));
   }
   return reviews.filter((review) =>
@@ -40,14 +43,14 @@ export function reviewsOf(about: { product_id: number } | { channel_id: number }
 function firstReview(about: { channel_id: number; product_id?: number }, seed: number, at: number): StoredReview {
   const author = pick(people, seed);
   const [rating, review] = pick(opinions, seed);
-  const picture = pick(['sneakers-red', 'headphones', 'handbag'], seed);
+  const picture = findProduct(about.product_id ?? 0)?.image ?? '';
   return {
     ...about,
     id: ++lastReview,
     member_id: author.memberID,
     rating,
     review,
-    review_images: about.product_id && at % 3 === 0 ? [{ url: media(`products/${picture}.jpg`), is_active: true }] : [],
+    review_images: about.product_id && at % 3 === 0 ? [{ url: picture, is_active: true }] : [],
     member_name: author.name,
     profile_image: author.picture,
     date_created: fromNow(-20 * (at + 1)),

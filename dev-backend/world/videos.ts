@@ -1,4 +1,3 @@
-import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PostVideo } from '../../src/app/models/post.model.ts';
 import type { VideoCommentModel, VideoPurchaseState } from '../../src/app/models/video.model.ts';
 import { type Post, posts } from './posts.ts';
@@ -7,6 +6,8 @@ export interface Video {
   readonly post: Post;
   readonly part: PostVideo;
   readonly price: number;
+  /** Seconds that can be watched without buying. */
+  readonly freeVideoLength: number;
   readonly processingPct: number;
   /** The state of each member's payment. */
   readonly payments: Map<number, number>;
@@ -23,7 +24,9 @@ export const videos: Video[] = posts
     post,
     part,
     price: part.isPaidContent ? 150 + at * 10 : 0,
-    processingPct: at === 3 ? 40 : 100,
+    // Some can't be tried before they are bought.
+    freeVideoLength: part.isPaidContent && part.videoID % 3 !== 1 ? 10 : 0,
+    processingPct: part.videoID === 800_011 ? 40 : 100,
     payments: new Map<number, number>(),
     likedBy: new Set<number>(),
     comments: [],
@@ -34,16 +37,17 @@ export function findVideo(id: string | number): Video | undefined {
   return videos.find(({ part }) => part.customIdentifier === id || part.videoID === Number(id));
 }
 
-export function purchaseState({ part, price, processingPct, payments }: Video, memberID: number): VideoPurchaseState {
+export function purchaseState(video: Video, memberID: number): VideoPurchaseState {
+  const { part, price, freeVideoLength, processingPct, payments } = video;
   const paymentStatusID = payments.get(memberID) ?? 0;
   return {
     isPaidContent: part.isPaidContent,
     price,
-    freeVideoLength: part.isPaidContent ? 8 : 0,
+    freeVideoLength,
     videoID: part.videoID,
     isProcessing: processingPct < 100,
     processingPct,
-    isPurchased: paymentStatusID === Status.Approved,
+    isPurchased: paymentStatusID > 0,
     paymentStatusID,
   };
 }

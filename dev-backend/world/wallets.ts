@@ -15,6 +15,9 @@ import { settledMember } from './ready-made.ts';
 /** The second state in which a withdrawal waits. */
 const IN_PAYMENT = 34;
 
+/** The settled member has had this one. */
+const USED_VOUCHER = 8005;
+
 export const coinRates: RedeemCoinRate[] = [
   { regionID: 167, coin_price: 0.5 },
   { regionID: 233, coin_price: 0.01 },
@@ -82,7 +85,7 @@ export function walletOf(account: Account): Wallet {
       ...pictures,
       ...voucher,
     })),
-    usedVouchers: new Set(),
+    usedVouchers: new Set(isSettled ? [USED_VOUCHER] : []),
     withdrawal: status ? { ...withdrawal, member_id, status_id: status, remarks: remarks ?? null } : null,
   };
   if (isSettled) {
@@ -132,6 +135,7 @@ export const voucherCodes = [
   { code: 'WELCOME500', country_id: 167, id: 8001, value: 500, min_amount: 2000, on_hold: 0 },
   { code: 'SUMMER150', country_id: 167, id: 8002, value: 150, min_amount: 500, on_hold: 0 },
   { code: 'LATER1000', country_id: 167, id: 8003, value: 1000, min_amount: 5000, on_hold: 1 },
+  { code: 'SPRING250', country_id: 167, id: USED_VOUCHER, value: 250, min_amount: 500, on_hold: 0 },
   { code: 'HELLO5', country_id: 233, id: 8004, value: 5, min_amount: 20, on_hold: 0 },
 ];
 

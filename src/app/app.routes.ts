@@ -1,15 +1,21 @@
 import { Routes } from '@angular/router';
 
+import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
+import { MyChannelsComponent } from './common-components/channels/my-channels.component';
+import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
 import { SubCategoryComponent } from './components/category/sub-category.component';
-import { ChannelsComponent } from './components/channels/channels.component';
+import { ChannelsReviewsComponent } from './components/channels-reviews/channels-reviews.component';
+import { ChannelHomeComponent } from './components/channels/channel-home/channel-home.component';
+import { ChannelsComponent } from './components/channels/interest-channels/channels.component';
 import { ChatWindowComponent } from './components/chat/chat-window.component';
 import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
@@ -17,6 +23,8 @@ import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
+import { ImageComponent } from './components/image/image.component';
+import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
@@ -25,15 +33,28 @@ import { RecordedlivecommunityComponent } from './components/live-session/record
 import { LivescheduledetailComponent } from './components/livescheduledetail/livescheduledetail.component';
 import { LoginComponent } from './components/login/login.component';
 import { ManageCardComponent } from './components/manage-card/manage-card.component';
+import { MarketplaceNewComponent } from './components/marketplace/home/marketplace-new.component';
+import { ProductCatalogComponent } from './components/marketplace/product-catalog/product-catalog.component';
+import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
+import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
+import { MyOrdersComponent } from './components/my-orders/my-orders.component';
+import { PurchaseProductListComponent } from './components/my-orders/purchase-product-list.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
+import { ReviewComponent } from './components/review/review.component';
+import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
 import { SignupComponent } from './components/signup/signup.component';
+import { StoreHomeComponent } from './components/store-home/store-home.component';
+import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
+import { VideoComponent } from './components/videos/video.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
@@ -59,17 +80,26 @@ const forMembers: Routes = [
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
+  { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
+  { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
+  { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
+  { path: 'product-qanda', title: 'Q&A', component: ProductQandAComponent },
   { path: 'member_profile', title: 'My Profile', component: MemberProfileComponent },
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },
   { path: 'chat', component: ChatWindowComponent },
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
+  { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
   { path: 'category', component: CategoryComponent },
   { path: 'sub_category', component: SubCategoryComponent },
   { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
   { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
+  { path: 'channel_home', component: ChannelHomeComponent },
+  { path: 'store_home', component: StoreHomeComponent },
+  { path: 'channel_details', component: ChannelsDetailComponent },
+  { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
@@ -77,7 +107,19 @@ const forMembers: Routes = [
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
+  { path: 'text', title: 'Text Details', component: TextdetailComponent },
+  { path: 'job', title: 'Job Details', component: JobdetailComponent },
+  { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
+  { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
+  { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },
+  { path: 'pruchase-list', title: 'My Orders', component: PurchaseProductListComponent },
+  { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
+  { path: 'add-review', title: 'Review', component: ReviewComponent },
+  { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
 /**

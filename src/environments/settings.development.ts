@@ -31,6 +31,7 @@ export const settings: Settings = {
   defaultAvatar: './assets/img/common/default-avatar.png',
   defaultLogo: './assets/img/common/default-logo.jpg',
   stunServer: 'stun:stun.lumavo.example:3478',
+  liveStreamUrl: `${origin}/services/media-server/streams/videos/show/high.m3u8`,
   defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
   noLiveSessionPicture: './assets/img/common/no-live-session.svg',
   gameShowBanner: './assets/img/common/game-show.jpg',
@@ -40,4 +41,5 @@ export const settings: Settings = {
   pinnedPostId: '60f68c4fac894a4fd00a8014',
   pollPicture: './assets/img/home/person-of-the-year.jpg',
   pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
+  pollChannelId: 2445,
 };

@@ -37,6 +37,8 @@ export interface Settings {
   readonly defaultLogo: string;
   /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
   readonly stunServer: string;
+  /** The station's own HLS stream, which plays wherever a post embeds a live one. */
+  readonly liveStreamUrl: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */
   readonly defaultLogoUrl: string;
   readonly noLiveSessionPicture: string;
@@ -50,4 +52,5 @@ export interface Settings {
   /** Lead to the poll for the Person of the Year, and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
+  readonly pollChannelId: number;
 }

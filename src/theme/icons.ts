@@ -5,6 +5,7 @@ import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
+import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
@@ -14,11 +15,13 @@ import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.s
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
+import category from '@material-symbols/svg-400/rounded/category.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
 import chat from '@material-symbols/svg-400/rounded/chat.svg';
 import chat_bubble from '@material-symbols/svg-400/rounded/chat_bubble.svg';
 import check from '@material-symbols/svg-400/rounded/check.svg';
 import check_circle from '@material-symbols/svg-400/rounded/check_circle.svg';
+import chevron_left from '@material-symbols/svg-400/rounded/chevron_left.svg';
 import chevron_right from '@material-symbols/svg-400/rounded/chevron_right.svg';
 import close from '@material-symbols/svg-400/rounded/close.svg';
 import comment from '@material-symbols/svg-400/rounded/comment.svg';
@@ -26,6 +29,7 @@ import confirmation_number from '@material-symbols/svg-400/rounded/confirmation_
 import credit_card from '@material-symbols/svg-400/rounded/credit_card.svg';
 import delete_ from '@material-symbols/svg-400/rounded/delete.svg';
 import description from '@material-symbols/svg-400/rounded/description.svg';
+import done_all from '@material-symbols/svg-400/rounded/done_all.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
 import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
@@ -33,23 +37,31 @@ import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
 import favorite from '@material-symbols/svg-400/rounded/favorite.svg';
 import flag from '@material-symbols/svg-400/rounded/flag.svg';
+import format_list_bulleted from '@material-symbols/svg-400/rounded/format_list_bulleted.svg';
 import forum from '@material-symbols/svg-400/rounded/forum.svg';
+import fullscreen from '@material-symbols/svg-400/rounded/fullscreen.svg';
+import fullscreen_exit from '@material-symbols/svg-400/rounded/fullscreen_exit.svg';
 import group_add from '@material-symbols/svg-400/rounded/group_add.svg';
 import groups_fill from '@material-symbols/svg-400/rounded/groups-fill.svg';
 import groups from '@material-symbols/svg-400/rounded/groups.svg';
+import help from '@material-symbols/svg-400/rounded/help.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
+import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import military_tech from '@material-symbols/svg-400/rounded/military_tech.svg';
 import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
 import near_me from '@material-symbols/svg-400/rounded/near_me.svg';
 import notifications from '@material-symbols/svg-400/rounded/notifications.svg';
 import package_2 from '@material-symbols/svg-400/rounded/package_2.svg';
 import paid from '@material-symbols/svg-400/rounded/paid.svg';
+import pause_fill from '@material-symbols/svg-400/rounded/pause-fill.svg';
 import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
@@ -61,6 +73,8 @@ import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
+import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
+import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
 import qr_code_scanner from '@material-symbols/svg-400/rounded/qr_code_scanner.svg';
 import radio_button_checked from '@material-symbols/svg-400/rounded/radio_button_checked.svg';
 import radio_button_unchecked from '@material-symbols/svg-400/rounded/radio_button_unchecked.svg';
@@ -83,6 +97,7 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
@@ -102,6 +117,7 @@ const icons = {
   add_box_fill,
   add_business,
   apartment,
+  apps,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
@@ -111,11 +127,13 @@ const icons = {
   calendar_month,
   cameraswitch,
   cancel,
+  category,
   celebration,
   chat,
   chat_bubble,
   check,
   check_circle,
+  chevron_left,
   chevron_right,
   close,
   comment,
@@ -123,6 +141,7 @@ const icons = {
   credit_card,
   delete: delete_,
   description,
+  done_all,
   download,
   edit,
   expand_circle_down,
@@ -130,23 +149,31 @@ const icons = {
   favorite_fill,
   favorite,
   flag,
+  format_list_bulleted,
   forum,
+  fullscreen,
+  fullscreen_exit,
   group_add,
   groups_fill,
   groups,
+  help,
   home_fill,
   home,
   image,
   info,
+  location_on,
+  lock,
   logout,
   mail,
   menu,
+  military_tech,
   more_horiz,
   more_vert,
   near_me,
   notifications,
   package_2,
   paid,
+  pause_fill,
   payments,
   person,
   person_add,
@@ -158,6 +185,8 @@ const icons = {
   play_circle_fill,
   play_circle,
   playlist_play,
+  qr_code,
+  qr_code_2,
   qr_code_scanner,
   radio_button_checked,
   radio_button_unchecked,
@@ -180,6 +209,7 @@ const icons = {
   storefront,
   tag,
   thumb_up,
+  tune,
   upload,
   video_library,
   videocam,

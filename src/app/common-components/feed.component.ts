@@ -9,6 +9,7 @@ import {
   inject,
   input,
   output,
+  signal,
   TemplateRef,
   viewChild,
 } from '@angular/core';
@@ -25,7 +26,7 @@ import {
 import { fromEvent } from 'rxjs';
 
 import { onVisit } from '../helpers/on-visit';
-import { PagedList } from '../helpers/paged-list';
+import { ShownList } from '../helpers/paged-list';
 import { SharedService } from '../services/shared.service';
 import { ChipRowComponent } from './chip-row.component';
 import { EmptyStateComponent } from './empty-state.component';
@@ -35,7 +36,7 @@ import { RowsInView, VirtualListComponent } from './virtual-list.component';
 /** How one row of a feed looks: `<ng-template [appRowOf]="posts" let-post let-index="index">`. */
 @Directive({ selector: 'ng-template[appRowOf]' })
 export class RowOfDirective<Row> {
-  readonly appRowOf = input.required<PagedList<Row>>();
+  readonly appRowOf = input.required<ShownList<Row>>();
   readonly template = inject<TemplateRef<{ $implicit: Row; index: number }>>(TemplateRef);
 
   static ngTemplateContextGuard<Row>(
@@ -49,10 +50,13 @@ export class RowOfDirective<Row> {
 /** Pixels that a finger moves before the tabs follow. */
 const SLACK = 12;
 
+/** Pixels from the top at which the member has left it. */
+const TOP = 70;
+
 /**
  * A page with an endless list, which is pulled to refresh. Between the tags stand the row, an `app-chip-row` that stays
- * above the list, what scrolls away with it, and what shows instead of it: marked as `placeholder` while it loads, as
- * `empty` when there is nothing.
+ * above the list, what scrolls away with it, what lies `over` it once the member has left the top, and what shows instead
+ * of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
  */
 @Component({
   selector: 'app-feed',
@@ -72,7 +76,7 @@ const SLACK = 12;
   host: { '[class.with-chips]': '!!chips()' },
 })
 export class FeedComponent<Row> {
-  readonly list = input.required<PagedList<Row>>();
+  readonly list = input.required<ShownList<Row>>();
   /** Without it an empty list shows a picture only. */
   readonly emptyText = input('');
   /** Stands with an arrow over a list that is being pulled. Without it, only the spinner shows once it refreshes. */
@@ -92,10 +96,12 @@ export class FeedComponent<Row> {
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
-  protected readonly chips = contentChild(ChipRowComponent);
+  /** One that scrolls away stands in an element of its own. */
+  protected readonly chips = contentChild(ChipRowComponent, { descendants: false });
 
   protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });
 
+  protected readonly isAway = signal(false);
   private firstInView = 0;
 
   constructor() {
@@ -141,6 +147,7 @@ export class FeedComponent<Row> {
     let way = 0;
     let last = { scrollTop: 0, scrollHeight: 0 };
     const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
+      this.isAway.set(scrollTop > TOP);
       const step = scrollTop - last.scrollTop;
       // Rows above that turn out higher than guessed move the list, too.
       const isFinger = step !== scrollHeight - last.scrollHeight;

@@ -6,6 +6,9 @@ import { IonSkeletonText } from '@ionic/angular';
   selector: 'app-placeholder-rows',
   imports: [IonSkeletonText],
   template: `
+    @if (text()) {
+      <p class="quiet">{{ text() }}</p>
+    }
     @for (row of numbers(); track row) {
       <div class="row">
         <ion-skeleton-text class="picture" [animated]="true" />
@@ -21,6 +24,10 @@ import { IonSkeletonText } from '@ionic/angular';
       display: grid;
       gap: var(--space-3);
       padding: 0 var(--space-4) var(--space-5);
+    }
+
+    p {
+      margin: var(--space-4) 0 0;
     }
 
     .row {
@@ -53,6 +60,8 @@ import { IonSkeletonText } from '@ionic/angular';
 })
 export class PlaceholderRowsComponent {
   readonly rows = input(6);
+  /** Stands above them. */
+  readonly text = input('');
 
   protected readonly numbers = computed(() => Array.from({ length: this.rows() }, (_, row) => row));
 }

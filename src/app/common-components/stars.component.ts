@@ -1,12 +1,16 @@
-import { booleanAttribute, Component, computed, input, model } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { booleanAttribute, Component, input, model } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 const STARS = [1, 2, 3, 4, 5];
 
-/** A rating from 0 to 5: `<app-stars [rating]="4.5" />`, or `<app-stars choosable [(rating)]="rating" />` to give one. */
+/**
+ * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four. `<app-stars choosable [(rating)]="rating" />`
+ * lets the member give one.
+ */
 @Component({
   selector: 'app-stars',
-  imports: [IonIcon],
+  imports: [IonIcon, NgTemplateOutlet],
   template: `
     @for (star of stars; track star) {
       @if (choosable()) {
@@ -18,12 +22,15 @@ const STARS = [1, 2, 3, 4, 5];
           [attr.aria-label]="star === 1 ? '1 star' : star + ' stars'"
           (click)="rating.set(star)"
         >
-          <ion-icon [name]="star <= rating() ? 'star-fill' : 'star'" />
+          <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
         </button>
       } @else {
-        <ion-icon aria-hidden="true" [name]="star <= rounded() ? 'star-fill' : 'star'" />
+        <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
       }
     }
+    <!-- Two icons: one whose name changes while it starts may keep its first look. -->
+    <ng-template #full><ion-icon aria-hidden="true" name="star-fill" /></ng-template>
+    <ng-template #empty><ion-icon aria-hidden="true" name="star" /></ng-template>
   `,
   styles: `
     :host {
@@ -33,13 +40,14 @@ const STARS = [1, 2, 3, 4, 5];
   `,
   host: {
     '[attr.role]': "choosable() ? 'radiogroup' : 'img'",
-    '[attr.aria-label]': "choosable() ? 'Rating' : rating() + ' of 5 stars'",
+    '[attr.aria-label]': "choosable() ? label() : rating() + ' of 5 stars'",
   },
 })
 export class StarsComponent {
   readonly rating = model.required<number>();
   readonly choosable = input(false, { transform: booleanAttribute });
+  /** What a screen reader calls the choice. */
+  readonly label = input('Rating');
 
   protected readonly stars = STARS;
-  protected readonly rounded = computed(() => Math.round(this.rating()));
 }

@@ -7,3 +7,8 @@ export function channelTypeOf(
 ): ChannelType | undefined {
   return post.communityTypeId ?? post.communityTypeID ?? post.communitytypeid;
 }
+
+/** Reads the type from an address: 2 is a store. */
+export function channelTypeIn(parameter: unknown): ChannelType {
+  return Number(parameter) === 2 ? ChannelType.store : ChannelType.community;
+}

@@ -1,6 +1,6 @@
 import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, map, Observable, of, throwError } from 'rxjs';
+import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
 import { unlessRefused } from './accepted';
@@ -38,7 +38,25 @@ export function loadedList<Row, Value>(
       if (list.hasValue()) list.set([...list.value(), row]);
       else list.reload();
     },
+    set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
+    /** The same before the back end has answered. When that fails they are back, as far as it still has them. */
+    removeAhead: async (isGone: (row: Row) => boolean, removal: Promise<unknown>) => {
+      const before = rows();
+      list.set(before.filter((row) => !isGone(row)));
+      try {
+        await removal;
+      } catch (failure) {
+        list.set(before);
+        list.reload();
+        throw failure;
+      }
+    },
   };
+}
+
+/** For a list that is a single record: `this.api.GetWallet(id).pipe(oneRow())`. */
+export function oneRow<Data>(): OperatorFunction<Reply<Data | null>, Reply<Data[]>> {
+  return map((reply) => ({ ...reply, data: reply.data === null ? [] : [reply.data] }));
 }

@@ -16,6 +16,9 @@ interface Options<Row> {
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
 
+/** What a page needs to show one. */
+export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
+
 /**
  * A list that comes page by page, as `app-feed` and `app-list-state` take it. `reload()` asks for the first page, whose
  * rows replace all others, `more()` for the next one, until a page is empty. One request at a time: a reply that a reload
@@ -77,6 +80,18 @@ export function pagedList<Row>(
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove: (isGone: (row: Row) => boolean) => rows.update((shown) => shown.filter((row) => !isGone(row))),
   };
+}
+
+/** The same list as a grid with so many columns: each row is a line of it. */
+export function inLines<Row>(list: PagedList<Row>, columns: number): ShownList<readonly Row[]> {
+  const rows = computed(() => {
+    const all = list.rows();
+    return Array.from({ length: Math.ceil(all.length / columns) }, (_, at) =>
+      all.slice(at * columns, (at + 1) * columns),
+    );
+  });
+  const keyOf = ([first]: readonly Row[], at: number) => (first === undefined ? at : list.keyOf(first, at));
+  return { ...list, rows, keyOf };
 }
 
 function merged<Row>(shown: readonly Row[], found: Row[], key: (row: Row) => Key | undefined): Row[] {

@@ -13,6 +13,7 @@ import {
 } from '../models/payments.model';
 import { SavedCard } from '../models/saved-card.model';
 import { UserModel } from '../models/user.model';
+import { toCents } from './to-cents';
 import { getCartType } from './utils';
 
 /** Who pays, through which service, and where. */
@@ -93,7 +94,7 @@ export function savedMeansQuery(member: UserModel, channelID?: number): Payments
   return { ...noPayment(), ...payerOf(member), memberID: memberIDOf(member), channelID };
 }
 
-/** A card from the member's list. The security code comes from the dialog that verified it; carts send none. */
+/** A card from the member's list. The security code comes from the dialog that verified it. */
 export function savedCard({ id, unique_id }: SavedCard, cvv?: string): CreditCard {
   return { id, uniqueId: unique_id ?? null, cvv };
 }
@@ -210,10 +211,11 @@ export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, mea
 
 /** The dialog that asks for the reason adds it as `reject_reason`. */
 export function orderCancellation(member: UserModel, order: PurchaseOrderHead): MarketPlacePayment {
-  const [first] = order.purchase_orders;
+  const purchase_orders = order.purchase_orders ?? [];
+  const [first] = purchase_orders;
   return {
     ...noMarketPlacePayment(),
-    purchase_orders: order.purchase_orders,
+    purchase_orders,
     head_id: first?.head_id,
     purchase_order_number: first?.purchase_order_number,
     memberID: memberIDOf(member),
@@ -278,8 +280,7 @@ const meansFields = ({ memberInfo }: UserModel, means: Means) => ({
   mobilePaymentAccount: { emailAddress: memberInfo?.emailAddress, ...('wallet' in means && means.wallet) },
 });
 
-/** Sums of money must not show what binary fractions leave behind. */
-const total = ({ price, shipping }: Goods) => Math.round((price + shipping) * 100) / 100;
+const total = ({ price, shipping }: Goods) => toCents(price + shipping);
 
 function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean): Payments {
   const { id } = payer.service;
@@ -299,8 +300,14 @@ function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean):
       paymentSource: payer.source,
       creditCard: { ...means.card, isDefault: means.card.saveCardInformation ?? false, isTest },
     }),
-    ...('wallet' in means && { mobilePaymentAccount: { emailAddress: '', ...means.wallet } }),
+    ...('wallet' in means && { mobilePaymentAccount: walletForGoods(payer, means.wallet) }),
   };
+}
+
+/** The app adds the member's e-mail address to a typed account, the payment pages don't. */
+function walletForGoods({ member, source }: Payer, wallet: MobilePaymentAccount): MobilePaymentAccount {
+  const isTypedInApp = source === 'Mobile' && !wallet.unique_id;
+  return { ...wallet, emailAddress: wallet.emailAddress ?? (isTypedInApp ? member.memberInfo?.emailAddress : '') };
 }
 
 function marketPlaceFields(payer: Payer, goods: Goods, means: Means): MarketPlacePayment {

@@ -1,9 +1,13 @@
-import { nationalNumber, storedNumber } from './phone-number';
+let nationalNumber: typeof import('./phone-number').nationalNumber;
+let storedNumber: typeof import('./phone-number').storedNumber;
 
 const pakistan = { calling_code: '+92', country_code: 'PK' };
 const ivoryCoast = { calling_code: '+225', country_code: 'CI' };
 
 beforeAll(async () => {
+  // Another test may have had a number judged before.
+  vi.resetModules();
+  ({ nationalNumber, storedNumber } = await import('./phone-number'));
   expect(nationalNumber('300123', pakistan), 'nobody can judge it yet').toBe('300123');
   await vi.dynamicImportSettled();
 });

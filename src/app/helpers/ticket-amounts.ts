@@ -1,4 +1,5 @@
 import { EventModel } from '../models/event.model';
+import { toCents } from './to-cents';
 
 type TicketTerms = Pick<
   EventModel,
@@ -23,7 +24,6 @@ export function mostTickets({ remainingTickets, ticketsLimitPerPerson }: TicketT
   return Math.min(remainingTickets, ticketsLimitPerPerson || Infinity);
 }
 
-/** Without what binary fractions leave behind. */
 function money(value: number): string {
-  return String(Math.round(value * 100) / 100);
+  return String(toCents(value));
 }

@@ -18,8 +18,8 @@ export interface MemberCartItem {
   is_active: boolean;
   /** The row id of the live session; 0 outside a live sale. */
   live_session_id: number;
-  /** The stream id of the live sale; empty outside one. */
-  session_id: string;
+  /** The stream id of the live sale; empty or missing outside one. */
+  session_id?: string | undefined;
   /** The store. */
   communityId: number;
   communityName: string;

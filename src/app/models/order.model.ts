@@ -36,7 +36,8 @@ export interface PurchaseOrderHead {
   status_id: number;
   /** Shown as it is. */
   status: string;
-  purchase_orders: StoreOrder[];
+  /** Missing in some that were never placed. */
+  purchase_orders?: StoreOrder[] | null;
 }
 
 /** What one store delivers of an order. */
@@ -54,7 +55,7 @@ export interface StoreOrder {
   serviceName: string;
   status_id: number;
   status: string;
-  purchase_order_items: StoreOrderItem[];
+  purchase_order_items: StoreOrderItem[] | null;
 }
 
 export interface StoreOrderItem {

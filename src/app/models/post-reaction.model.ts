@@ -9,7 +9,7 @@ export interface PostLike {
 }
 
 export interface RelationalPostLike {
-  postID: number;
+  postID: string;
   memberID: string;
   /** The state after the tap. */
   isLiked: boolean;

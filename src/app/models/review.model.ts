@@ -1,7 +1,7 @@
 export interface ReviewImagesModel {
   url: string;
   /** False for a picture that was removed while editing. */
-  is_active: boolean;
+  is_active?: boolean;
 }
 
 /** A review of a product, or of a store when it names no product. */
@@ -17,7 +17,7 @@ export interface ReviewModel {
   /** At most 500 characters. */
   review: string;
   /** At most six. */
-  review_images: ReviewImagesModel[];
+  review_images: ReviewImagesModel[] | null;
   member_name?: string;
   profile_image?: string;
   date_created?: string;

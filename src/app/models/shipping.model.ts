@@ -2,7 +2,7 @@ export interface MemberShippingAddress {
   /** Absent for a new address. */
   id?: number;
   memberID: number;
-  /** The receiver's. */
+  /** What the member calls it. */
   name: string;
   phone: string;
   addressLine1: string;

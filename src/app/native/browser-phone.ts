@@ -112,7 +112,7 @@ export class BrowserPhone extends Phone {
   async pickPictures(limits: PictureLimits): Promise<PickedPicture[]> {
     const { count = 1 } = limits;
     const files = await chooseFiles(count > 1);
-    return Promise.all(files.slice(0, count).map((file) => scalePicture(file, limits)));
+    return Promise.all(files.slice(0, count + 1).map((file) => scalePicture(file, limits)));
   }
 
   showPhoto(address: string, title = 'Photo'): void {

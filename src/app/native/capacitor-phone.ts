@@ -216,9 +216,9 @@ export class CapacitorPhone extends Phone {
     if (this.platform === 'ios' && audioSession) audioSession.type = 'playback';
   }
 
-  async startCameraPreview(): Promise<void> {
+  async startCameraPreview(position: 'front' | 'rear'): Promise<void> {
     const { width, height } = window.screen;
-    await CameraPreview.start({ position: 'front', toBack: true, x: 0, y: 0, width, height, disableAudio: true });
+    await CameraPreview.start({ position, toBack: true, x: 0, y: 0, width, height, disableAudio: true });
   }
 
   async stopCameraPreview(): Promise<void> {
@@ -240,7 +240,7 @@ export class CapacitorPhone extends Phone {
     const gallery = Camera.chooseFromGallery({ allowMultipleSelection: count > 1, limit: count });
     const choice = await unlessCancelled(gallery, CameraErrorCode.ChooseMediaCancelled);
     // Older Android versions let the member choose more.
-    const addresses = (choice?.results ?? []).slice(0, count).map(({ webPath = '' }) => webPath);
+    const addresses = (choice?.results ?? []).slice(0, count + 1).map(({ webPath = '' }) => webPath);
     return Promise.all(addresses.map(async (address) => scalePicture(await (await fetch(address)).blob(), limits)));
   }
 

@@ -70,7 +70,7 @@ export interface DeviceDescription {
 
 /** Larger pictures are scaled down, their proportions kept. */
 export interface PictureLimits {
-  /** How many pictures the member may choose: one unless given. */
+  /** How many pictures the member may choose: one unless given. Who could choose more all the same gets one too many. */
   readonly count?: number;
   /** Pixels. */
   readonly width?: number;
@@ -148,8 +148,8 @@ export abstract class Phone {
   abstract useLoudspeaker(): void;
 
   // Pictures
-  /** Shows the front camera full screen behind the page. Fails when the camera is refused. */
-  abstract startCameraPreview(): Promise<void>;
+  /** Shows the camera full screen behind the page. Fails when the camera is refused. */
+  abstract startCameraPreview(camera: 'front' | 'rear'): Promise<void>;
   abstract stopCameraPreview(): Promise<void>;
   abstract switchCamera(): Promise<void>;
   /** Takes a picture with the running preview: Base64, without a data address in front. */

@@ -20,3 +20,8 @@ export async function scalePicture(file: Blob, limits: PictureLimits): Promise<P
 export function base64Of(dataAddress: string): string {
   return dataAddress.slice(dataAddress.indexOf(',') + 1);
 }
+
+export function blobOf(dataAddress: string): Blob {
+  const [, type, data = ''] = /^data:(.*?);base64,(.*)$/s.exec(dataAddress) ?? [];
+  return new Blob([Uint8Array.from(atob(data), (byte) => byte.charCodeAt(0))], { type });
+}

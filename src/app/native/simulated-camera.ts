@@ -6,12 +6,12 @@ export class SimulatedCamera {
   private isFront = true;
   private frame = 0;
 
-  start(): void {
+  start(isFront: boolean): void {
     this.canvas.width = window.innerWidth;
     this.canvas.height = window.innerHeight;
     this.canvas.style.cssText = 'position: fixed; inset: 0; z-index: -1;';
     document.body.append(this.canvas);
-    this.isFront = true;
+    this.isFront = isFront;
     this.draw(0);
   }
 

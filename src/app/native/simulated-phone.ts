@@ -186,9 +186,9 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
     return this.isGranted('camera');
   }
 
-  override async startCameraPreview(): Promise<void> {
+  override async startCameraPreview(camera: 'front' | 'rear' = 'front'): Promise<void> {
     if (!(await this.isGranted('camera'))) throw new Error('The camera was refused.');
-    this.camera.start();
+    this.camera.start(camera === 'front');
   }
 
   override stopCameraPreview(): Promise<void> {

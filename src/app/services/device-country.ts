@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 
 import { environment } from '../../environments/environment';
+import { DevicePlace } from '../helpers/place-presets';
 import { Country } from '../models/country.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
@@ -24,10 +25,20 @@ export class DeviceCountry {
 
   /** The same with the list of countries at hand. */
   among(countries: Country[]): Observable<Country | undefined> {
+    return this.place().pipe(
+      map((place) => countries.find(({ country_code }) => country_code === place?.country_code2)),
+    );
+  }
+
+  /** The place itself, or null when it can't be found. */
+  place(): Observable<DevicePlace | null> {
     return this.serviceKey().pipe(
-      switchMap((key) => (key ? this.countryCode(key) : of(undefined))),
-      map((code) => countries.find(({ country_code }) => country_code === code)),
-      catchError(() => of(undefined)),
+      switchMap((apiKey) =>
+        apiKey
+          ? this.http.get<DevicePlace | null>(`${environment.ipGeoLocationUrl}/ipgeo`, { params: { apiKey } })
+          : of(null),
+      ),
+      catchError(() => of(null)),
     );
   }
 
@@ -37,11 +48,5 @@ export class DeviceCountry {
     return this.api
       .GetIPGeoLocationKeys()
       .pipe(map(({ status, data }) => (status === 'success' ? data.apiKey : undefined)));
-  }
-
-  private countryCode(apiKey: string): Observable<string | undefined> {
-    return this.http
-      .get<{ country_code2?: string } | null>(`${environment.ipGeoLocationUrl}/ipgeo`, { params: { apiKey } })
-      .pipe(map((place) => place?.country_code2));
   }
 }

@@ -3,6 +3,7 @@ import { map, Observable, switchMap, timeout } from 'rxjs';
 
 import { environment } from '../../environments/environment';
 import { unlessRefused } from '../helpers/accepted';
+import { blobOf } from '../native/scale-picture';
 import { ApiService } from './api.service';
 import { OutsideHttp } from './outside-http';
 import { upload } from './rest-client';
@@ -13,13 +14,13 @@ export class PictureUpload {
   private readonly api = inject(ApiService);
   private readonly http = inject(OutsideHttp);
 
-  /** Answers the address of the stored picture, or fails. */
-  upload(preset: '_profile' | '_productreviews', picture: Blob): Observable<string> {
+  /** Takes a data address, and answers the address of the stored picture or fails. */
+  upload(preset: '_profile' | '_productreviews', picture: string): Observable<string> {
     return this.api.GetImageUploadKeys(preset).pipe(
       unlessRefused(),
       switchMap(({ data }) => {
         const form = new FormData();
-        form.append('file', picture);
+        form.append('file', blobOf(picture));
         form.append('api_key', data.cloudinaryApiKey);
         form.append('public_id', data.public_id);
         form.append('timestamp', String(data.timestamp));

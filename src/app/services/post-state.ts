@@ -4,7 +4,12 @@ import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 import { PostModel } from '../models/post.model';
 
 type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>;
-type Known = Pick<PostModel, 'id'> & Changeable;
+
+/** Some lists send the id as a number. */
+interface Identified {
+  readonly id: PostModel['id'] | number;
+}
+type Known = Identified & Changeable;
 
 /**
  * What the member has changed on posts since they were loaded. Lists destroy and rebuild their rows, and the same post
@@ -12,19 +17,20 @@ type Known = Pick<PostModel, 'id'> & Changeable;
  */
 @Service()
 export class PostState {
-  private readonly changes = signal<ReadonlyMap<PostModel['id'], Partial<Changeable>>>(new Map());
+  private readonly changes = signal<ReadonlyMap<string, Partial<Changeable>>>(new Map());
   /** When each was changed last, counted in changes. */
-  private readonly times = new Map<PostModel['id'], number>();
+  private readonly times = new Map<string, number>();
   private now = 0;
 
-  latest<Post extends Pick<PostModel, 'id'>>(post: Post): Post {
-    const change = this.changes().get(post.id);
+  latest<Post extends Identified>(post: Post): Post {
+    const change = this.changes().get(String(post.id));
     return change ? { ...post, ...change } : post;
   }
 
-  change({ id }: Pick<PostModel, 'id'>, change: Partial<Changeable>): void {
-    this.times.set(id, ++this.now);
-    this.changes.update((changes) => new Map(changes).set(id, { ...changes.get(id), ...change }));
+  change({ id }: Identified, change: Partial<Changeable>): void {
+    const key = String(id);
+    this.times.set(key, ++this.now);
+    this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
   /**
@@ -40,11 +46,11 @@ export class PostState {
   }
 
   private renew(posts: readonly Known[], asked: number): void {
-    const renewed = posts.filter(({ id }) => (this.times.get(id) ?? Infinity) <= asked);
+    const renewed = posts.filter(({ id }) => (this.times.get(String(id)) ?? Infinity) <= asked);
     if (!renewed.length) return;
     const changes = new Map(this.changes());
     for (const { id, isLiked, likesCount, isFavourite, commentsCount } of renewed) {
-      changes.set(id, { isLiked, likesCount, isFavourite, commentsCount });
+      changes.set(String(id), { isLiked, likesCount, isFavourite, commentsCount });
     }
     this.changes.set(changes);
   }

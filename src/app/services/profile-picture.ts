@@ -26,7 +26,7 @@ export class ProfilePicture {
   /** Answers the address of the new picture, or nothing when there is none. */
   upload(): Observable<string | undefined> {
     const picture = this.newImgSrc();
-    return picture ? this.uploads.upload('_profile', dataURItoBlob(picture)) : of(undefined);
+    return picture ? this.uploads.upload('_profile', picture) : of(undefined);
   }
 
   /** The new picture has become the member's. */
@@ -34,9 +34,4 @@ export class ProfilePicture {
     localStorage.setItem(STORED_PICTURE, address);
     this.newImgSrc.set('');
   }
-}
-
-function dataURItoBlob(address: string): Blob {
-  const [, type, data = ''] = /^data:(.*?);base64,(.*)$/s.exec(address) ?? [];
-  return new Blob([Uint8Array.from(atob(data), (byte) => byte.charCodeAt(0))], { type });
 }

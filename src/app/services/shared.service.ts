@@ -3,8 +3,10 @@ import { RefresherCustomEvent } from '@ionic/angular';
 import { Subject } from 'rxjs';
 
 import { reactiveFields } from '../helpers/reactive-fields';
+import { MemberCartItem } from '../models/cart.model';
 import { MemberBlockedContent } from '../models/post-reaction.model';
 import { PushPayload } from '../models/push-payload.model';
+import { ReviewModel } from '../models/review.model';
 
 const flags = reactiveFields({
   isInternetAvailable: true,
@@ -25,6 +27,8 @@ const flags = reactiveFields({
 export class SharedService extends flags {
   /** The account was confirmed ("1"), or something was bought in a live sale (the number of purchases). */
   readonly change = new Subject<string | number>();
+  /** A line outside a live sale was put into the cart, or bought at once: less of the product is left. */
+  readonly productQuantity = new Subject<MemberCartItem>();
   readonly isEmailVerified = new Subject<boolean>();
   readonly isPhoneVerified = new Subject<boolean>();
   readonly onSideBarVisiblityChange = new Subject<boolean>();
@@ -37,6 +41,8 @@ export class SharedService extends flags {
   readonly blockedContent = new Subject<number>();
   /** The id of a channel that the member has muted, or sees again: its pages load it anew. */
   readonly blockedChannel = new Subject<number>();
+  /** The member has written or changed a review of a product. */
+  readonly reviewed = new Subject<ReviewModel>();
   readonly blockedLiveSession = new Subject<Required<MemberBlockedContent>>();
   /** A chat message arrived while the app is in front. */
   readonly onPushReceived = new Subject<PushPayload>();
@@ -44,6 +50,10 @@ export class SharedService extends flags {
 
   emitValue(value: string | number): void {
     this.change.next(value);
+  }
+
+  quantityUpdateValue(line: MemberCartItem): void {
+    this.productQuantity.next(line);
   }
 
   setEmailVerified(verified: boolean): void {

@@ -1,59 +1,96 @@
-import { inject, Service } from '@angular/core';
-import { firstValueFrom, Observable } from 'rxjs';
+import { inject, Service, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
 import { Refusal } from '../helpers/accepted';
-import { ChannelModel, ChannelSubscription, SubscriptionStatus } from '../models/channel.model';
-import { Reply } from '../models/reply.model';
+import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
 
-type Subscribable = Partial<
+type Membership = Partial<
   Pick<ChannelModel, 'isSubscribed' | 'numOfSubscribers' | 'subscriptionApprovalRequired' | 'subscriptionStatusID'>
 >;
 
+/** A channel as any list or page knows it. Hits of the search have their ids as text. */
+export type Subscribable = Membership & { readonly id: string | number };
+
+/** What a member can do about a channel. Where the owner approves new members, joining only asks, and the request waits. */
+export type SubscriptionStep = 'join' | 'leave' | 'withdraw';
+
+const operations = {
+  join: 'subscribeChannel',
+  leave: 'unSubscribeChannel',
+  withdraw: 'CancelPendingApproval',
+} as const;
+
 /**
- * Lets the member join and leave channels. Each answers what has changed on the channel's record:
- * `Object.assign(channel, await this.subscriptions.join(channel.id, channel))`, and fails when the back end refuses.
+ * How the member stands to each channel. The same one shows on many screens: all of them hand over what they have loaded
+ * with `learn`, and show `latest(channel)`.
  */
 @Service()
 export class Subscriptions {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  /** Where the owner approves new members, the request waits. */
-  async join(channelID: number, channel: Subscribable): Promise<Subscribable> {
-    await this.send(channelID, (body) => this.api.subscribeChannel(body));
+  private readonly known = signal<ReadonlyMap<number, Membership>>(new Map());
+  private readonly changing = new Set<number>();
+
+  latest<Channel extends Subscribable>(channel: Channel): Channel {
+    return { ...channel, ...this.known().get(Number(channel.id)) };
+  }
+
+  /** What was on its way while the member has changed something is older than the change. */
+  learn(loaded: readonly Subscribable[] | null): void {
+    const channels = loaded?.filter(({ id }) => !this.changing.has(Number(id))) ?? [];
+    if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
+  }
+
+  /**
+   * Fails when the back end refuses. A tap too many counts only once. Leaving lowers the member's number of channels only
+   * where asked to: elsewhere it comes right with the next record of the member.
+   */
+  async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
+    const channelID = Number(channel.id);
+    this.changing.add(channelID);
+    try {
+      const body = { channelID, memberID: this.authentication.memberID };
+      const { status } = await firstValueFrom(this.api[operations[step]](body));
+      // The member reads the general words, whatever the back end says.
+      if (status !== 'success') throw new Refusal('');
+    } finally {
+      this.changing.delete(channelID);
+    }
+    const before = this.latest(channel);
+    const isIn = before.isSubscribed ?? false;
+    if (step === 'join' && isIn) return;
+    if (step !== 'join' && !isIn && before.subscriptionStatusID !== SubscriptionStatus.pending) return;
+    this.keep([[channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) }]]);
+    const added = step === 'join' ? 1 : countsDown ? -1 : 0;
+    if (!added) return;
     this.authentication.changeMember(({ memberInfo }) => {
-      if (memberInfo) memberInfo.numOfSubscribedChannels++;
+      if (memberInfo) memberInfo.numOfSubscribedChannels = Math.max(memberInfo.numOfSubscribedChannels + added, 0);
     });
-    return {
-      isSubscribed: true,
-      numOfSubscribers: (channel.numOfSubscribers ?? 0) + 1,
-      subscriptionStatusID: channel.subscriptionApprovalRequired
-        ? SubscriptionStatus.pending
-        : SubscriptionStatus.subscribed,
-    };
   }
 
-  async leave(channelID: number, channel: Subscribable): Promise<Subscribable> {
-    await this.send(channelID, (body) => this.api.unSubscribeChannel(body));
-    return left(channel);
-  }
-
-  /** Takes back a request that still waits. */
-  async withdraw(channelID: number, channel: Subscribable): Promise<Subscribable> {
-    await this.send(channelID, (body) => this.api.CancelPendingApproval(body));
-    return left(channel);
-  }
-
-  private async send(channelID: number, operation: (body: ChannelSubscription) => Observable<Reply>): Promise<void> {
-    const { status } = await firstValueFrom(operation({ channelID, memberID: this.authentication.memberID }));
-    // The member reads the general words, whatever the back end says.
-    if (status !== 'success') throw new Refusal('');
+  private keep(memberships: [id: number, membership: Membership][]): void {
+    this.known.update((known) => new Map([...known, ...memberships]));
   }
 }
 
-function left({ numOfSubscribers = 0, subscriptionApprovalRequired }: Subscribable): Subscribable {
+function membershipOf(channel: Membership): Membership {
+  const { isSubscribed, numOfSubscribers, subscriptionApprovalRequired, subscriptionStatusID } = channel;
+  return { isSubscribed, numOfSubscribers, subscriptionApprovalRequired, subscriptionStatusID };
+}
+
+function joined({ numOfSubscribers = 0, subscriptionApprovalRequired }: Membership): Membership {
+  return {
+    isSubscribed: true,
+    numOfSubscribers: numOfSubscribers + 1,
+    subscriptionStatusID: subscriptionApprovalRequired ? SubscriptionStatus.pending : SubscriptionStatus.subscribed,
+  };
+}
+
+/** An open channel keeps the status. */
+function left({ numOfSubscribers = 0, subscriptionApprovalRequired }: Membership): Membership {
   return {
     isSubscribed: false,
     numOfSubscribers: Math.max(numOfSubscribers - 1, 0),

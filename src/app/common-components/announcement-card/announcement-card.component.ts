@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
@@ -7,11 +6,12 @@ import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 import { PostActions } from '../post-card/post-actions';
 import { PostCardComponent } from '../post-card/post-card.component';
+import { AnnouncedPersonComponent } from './announced-person.component';
 
 /** A notice about a person, mostly of a death. */
 @Component({
   selector: 'app-announcement-card',
-  imports: [DatePipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [AnnouncedPersonComponent, IonButton, IonIcon, PictureComponent, PostCardComponent],
   templateUrl: './announcement-card.component.html',
   styleUrl: './announcement-card.component.scss',
 })

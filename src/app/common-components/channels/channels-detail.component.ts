@@ -1,15 +1,19 @@
-import { Component, effect, inject, input, untracked } from '@angular/core';
-import { map } from 'rxjs';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
+import { map, tap } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { channelTypeIn } from '../../helpers/channel-type-of';
 import { pagedList } from '../../helpers/paged-list';
+import { showTitle } from '../../helpers/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { Subscriptions } from '../../services/subscriptions';
 import { FeedComponent, RowOfDirective } from '../feed.component';
 import { ChannelCardComponent } from './channel-card.component';
 
-/** Communities or stores of the member's region that the member has not joined yet. */
+/** Communities or stores of the member's region that the member has not joined yet: as a screen, or within one. */
 @Component({
   selector: 'app-channels-detail',
   imports: [ChannelCardComponent, FeedComponent, RowOfDirective],
@@ -18,10 +22,11 @@ import { ChannelCardComponent } from './channel-card.component';
       [list]="channels"
       [rowHeight]="150"
       [canRefresh]="false"
-      [emptyText]="'You have joined all the ' + (data() === store ? 'stores.' : 'communities.')"
+      [startsAgain]="isScreen"
+      [emptyText]="'You have joined all the ' + (shownType() === store ? 'stores.' : 'communities.')"
     >
       <ng-template [appRowOf]="channels" let-channel>
-        <app-channel-card [channel]="channel" [type]="data()" [list]="channels" />
+        <app-channel-card [channel]="channel" [type]="shownType()" />
       </ng-template>
     </app-feed>
   `,
@@ -32,17 +37,25 @@ import { ChannelCardComponent } from './channel-card.component';
   `,
 })
 export class ChannelsDetailComponent {
-  readonly data = input.required<ChannelType>();
+  /** Set by the screen around it. */
+  readonly data = input<ChannelType>();
+  /** The type of the channels in the address of the screen: 2 is stores. The marketplace calls it by the other name. */
+  readonly type = input<string>();
+  readonly communityTypeID = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly subscriptions = inject(Subscriptions);
 
+  protected readonly isScreen = inject(ActivatedRoute).component === ChannelsDetailComponent;
   protected readonly store = ChannelType.store;
+  protected readonly shownType = computed(() => this.data() ?? channelTypeIn(this.type() ?? this.communityTypeID()));
   protected readonly channels = pagedList(
     (page) => {
       const { memberID, regionID } = this.authentication;
-      return this.api.GetUnsubscribedCommunities(memberID, page, regionID, this.data()).pipe(
+      return this.api.GetUnsubscribedCommunities(memberID, page, regionID, this.shownType()).pipe(
         unlessRefused(),
+        tap(({ data }) => this.subscriptions.learn(data)),
         map((reply) => ({
           ...reply,
           data: reply.data.map(({ communitytypeid, ...channel }) => ({ ...channel, communityTypeID: communitytypeid })),
@@ -53,8 +66,9 @@ export class ChannelsDetailComponent {
   );
 
   constructor() {
+    if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
     effect(() => {
-      this.data();
+      this.shownType();
       untracked(() => void this.channels.restart());
     });
   }

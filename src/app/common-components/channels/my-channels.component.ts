@@ -1,15 +1,20 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular';
+import { tap } from 'rxjs';
 
+import { channelTypeIn } from '../../helpers/channel-type-of';
 import { loadedList } from '../../helpers/loaded-list';
+import { showTitle } from '../../helpers/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { Subscriptions } from '../../services/subscriptions';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { ChannelCardComponent } from './channel-card.component';
 
-/** The communities that the member has joined, or the stores that the member follows. */
+/** The communities that the member has joined, or the stores that the member follows: as a screen, or within one. */
 @Component({
   selector: 'app-my-channels',
   imports: [ChannelCardComponent, EmptyStateComponent, IonContent, ListStateComponent],
@@ -17,10 +22,10 @@ import { ChannelCardComponent } from './channel-card.component';
     <ion-content class="cards">
       <app-list-state [list]="channels">
         @for (channel of channels.rows(); track channel.id) {
-          <app-channel-card [channel]="channel" [type]="data()" [list]="channels" />
+          <app-channel-card [channel]="channel" [type]="type()" />
         } @empty {
           <app-empty-state text="No result found">
-            <p>You haven’t joined any {{ data() === store ? 'store' : 'community' }}, find one as per interest</p>
+            <p>You haven’t joined any {{ type() === store ? 'store' : 'community' }}, find one as per interest</p>
           </app-empty-state>
         }
       </app-list-state>
@@ -38,13 +43,26 @@ import { ChannelCardComponent } from './channel-card.component';
   `,
 })
 export class MyChannelsComponent {
-  readonly data = input.required<ChannelType>();
+  /** Set by the screen around it. */
+  readonly data = input<ChannelType>();
+  /** The type of the channels, 2 for stores, in the address of the screen. */
+  readonly communityId = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly subscriptions = inject(Subscriptions);
 
   protected readonly store = ChannelType.store;
-  protected readonly channels = loadedList(this.data, (type) =>
-    this.api.getMemberSubscribedChannels(this.authentication.memberID, type),
+  protected readonly type = computed(() => this.data() ?? channelTypeIn(this.communityId()));
+  protected readonly channels = loadedList(this.type, (type) =>
+    this.api
+      .getMemberSubscribedChannels(this.authentication.memberID, type)
+      .pipe(tap(({ data }) => this.subscriptions.learn(data))),
   );
+
+  constructor() {
+    if (inject(ActivatedRoute).component === MyChannelsComponent) {
+      showTitle(() => (this.type() === ChannelType.store ? 'My Stores' : 'My Communities'));
+    }
+  }
 }

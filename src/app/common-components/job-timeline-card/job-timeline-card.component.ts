@@ -1,7 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { PostModel } from '../../models/post.model';
+import { known } from '../../helpers/known';
+import { PostJob, PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 import { PostCardComponent } from '../post-card/post-card.component';
@@ -31,20 +32,17 @@ export class JobTimelineCardComponent {
 
   protected readonly screens = inject(Screens);
 
-  protected readonly facts = computed(() => {
-    const { jobs } = this.post();
-    if (!jobs) return [];
-    return [
-      { icon: 'near-me', text: known(jobs.jobCityName) },
-      { icon: 'workspace-premium', text: known(jobs.jobExperience) },
-      { icon: 'payments', text: `${known(jobs.salaryFrom)} - ${known(jobs.salaryTo)}` },
-      { icon: 'apartment', text: known(jobs.companyName) },
-      { icon: 'work', text: known(jobs.jobIndustryName) },
-    ];
-  });
+  protected readonly facts = computed(() => jobFacts(this.post().jobs));
 }
 
-function known(value: string | number | null | undefined): string | number {
-  if (!value) return 'N/A';
-  return value;
+/** What stands beside the icons of a job. */
+export function jobFacts(jobs: PostJob | null | undefined): { icon: string; text: string | number }[] {
+  if (!jobs) return [];
+  return [
+    { icon: 'near-me', text: known(jobs.jobCityName) },
+    { icon: 'workspace-premium', text: known(jobs.jobExperience) },
+    { icon: 'payments', text: `${known(jobs.salaryFrom)} - ${known(jobs.salaryTo)}` },
+    { icon: 'apartment', text: known(jobs.companyName) },
+    { icon: 'work', text: known(jobs.jobIndustryName) },
+  ];
 }

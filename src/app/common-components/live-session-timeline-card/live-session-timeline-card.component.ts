@@ -6,6 +6,7 @@ import { mute } from '../../components/modals/blocked.component';
 import { parseJson } from '../../helpers/parse-json';
 import { postDate } from '../../helpers/post-date';
 import { sessionBadge, sessionPicture } from '../../helpers/session-look';
+import { someViews } from '../../helpers/some-views';
 import { ChannelType } from '../../models/channel.model';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { Dialogs } from '../../services/dialogs';
@@ -35,7 +36,7 @@ export class LiveSessionTimelineCardComponent {
   private readonly screens = inject(Screens);
 
   /** The screens of a session start with this number of viewers, from 10 to 99, until they know better. */
-  private readonly views = 10 + Math.floor(Math.random() * 90);
+  private readonly views = someViews();
 
   protected readonly options = [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox() }];
   protected readonly defaultLogo = environment.defaultLogo;

@@ -3,13 +3,14 @@ import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { LiveSessionModel } from '../../models/live-session.model';
+import { shownChannel } from '../channels/shown-channel';
+import { SubscriptionButtonComponent } from '../channels/subscription-button.component';
 import { PictureComponent } from '../picture.component';
-import { FollowButtonComponent } from './follow-button.component';
 
 /** Who broadcasts what, and how many watch, over the upper edge of the picture. */
 @Component({
   selector: 'app-live-header',
-  imports: [FollowButtonComponent, IonIcon, PictureComponent],
+  imports: [IonIcon, PictureComponent, SubscriptionButtonComponent],
   templateUrl: './live-header.component.html',
   styleUrl: './live-header.component.scss',
 })
@@ -24,4 +25,5 @@ export class LiveHeaderComponent {
   readonly leave = output();
 
   protected readonly defaultLogo = environment.defaultLogo;
+  protected readonly channel = shownChannel(() => this.session().community_id);
 }

@@ -1,7 +1,9 @@
 import { Observable } from 'rxjs';
 
+import { Refusal } from '../../helpers/accepted';
 import { PaymentServices } from '../../helpers/channel-payments';
 import { Means, Payer } from '../../helpers/payment-bodies';
+import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 
 /** Where the member is. At the start, and when it is paid, the screen shows its own content, else `app-payment`. */
@@ -39,8 +41,12 @@ export interface PaymentProfile {
   readonly ways?: Partial<Record<number, Way>>;
   /** What the button says that sends a request. */
   readonly requestLabel?: string;
-  /** Whether the member is asked once more before a request goes out. */
-  readonly asksBeforeRequest?: () => boolean;
+  /** Refuses, when the member goes on with a service, what can't be paid with it. */
+  readonly check?: (service: PaymentServiceModel) => Promise<void>;
+  /** Whether the member is asked once more before a payment in this way. Wallets always ask, cash never. */
+  readonly asksBefore?: (way: Way) => boolean;
+  /** What the member reads when something is missing in a typed card or wallet account. */
+  readonly incomplete?: { readonly card: Refusal; readonly wallet: Refusal };
   readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
   /** Each payment of this kind that has arrived adds a row here. It tells, too, when there was no answer. */
   readonly history: (memberID: number) => Observable<Reply<unknown[] | null>>;

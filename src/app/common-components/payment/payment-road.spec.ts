@@ -73,7 +73,7 @@ async function toCards(road = newRoad()): Promise<PaymentRoad> {
 it.each([
   { id: 11, label: 'Next', stage: 'cards', why: 'a saved card can pay' },
   { id: 3, label: 'Next', stage: 'newWallet', why: 'there is no saved account' },
-  { id: 13, label: 'Send Payment Request', stage: 'paid', why: 'there is nothing to ask' },
+  { id: 13, label: 'Proceed', stage: 'paid', why: 'there is nothing to ask' },
   { id: 4, label: 'Send Payment Request', stage: 'services', why: 'the account there is missing' },
 ])('leads from service $id by "$label" to the stage "$stage": $why', async ({ id, label, stage }) => {
   const road = newRoad();

@@ -7,7 +7,12 @@ import { accepted, Refusal } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Means, Payer, savedCard, savedMeansQuery, savedWallet, typedCard } from '../../helpers/payment-bodies';
 import { savedIn, savedMeans } from '../../helpers/saved-means';
-import { MobilePaymentAccount, PaymentServiceModel, SavedWalletAccount } from '../../models/payments.model';
+import {
+  MobilePaymentAccount,
+  PaymentService,
+  PaymentServiceModel,
+  SavedWalletAccount,
+} from '../../models/payments.model';
 import { SavedCard } from '../../models/saved-card.model';
 import { UserModel } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
@@ -20,6 +25,8 @@ import { PaymentProfile, Stage, Way } from './payment-profile';
 
 /** What is left to do after a request. */
 export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
+
+const INCOMPLETE = { card: new Refusal('Incomplete payment details'), wallet: new Refusal('Enter card detail') };
 
 const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
 
@@ -60,7 +67,8 @@ export class PaymentRoad {
     const way = this.way();
     if (way === 'card' || way === 'wallet') return 'Next';
     if (this.profile.requestLabel) return this.profile.requestLabel;
-    return way && (this.hadCard() ? 'Proceed' : 'Send Payment Request');
+    const isOnDelivery = this.service()?.id === PaymentService.cashOnDelivery;
+    return way && (this.hadCard() || isOnDelivery ? 'Proceed' : 'Send Payment Request');
   });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
@@ -78,10 +86,20 @@ export class PaymentRoad {
     this.rememberListed();
   }
 
+  /** Leads to the services. One that was chosen before is still chosen. */
+  begin(): void {
+    this.refusal.set('');
+    this.rememberListed();
+    this.stage.set('services');
+  }
+
   /** From the services to what the chosen one needs, or straight to the payment. */
   selectPaymentMethod(): void {
     void this.task.run(async () => {
       this.refusal.set('');
+      const service = this.service();
+      if (!service) throw new Refusal('Please select a payment method.');
+      await this.profile.check?.(service);
       switch (this.way()) {
         case 'card':
           return this.load(async (member) => {
@@ -98,8 +116,6 @@ export class PaymentRoad {
         case 'request':
         case 'cash':
           return this.payByRequest();
-        case undefined:
-          throw new Refusal('Please select a payment method.');
       }
     });
   }
@@ -124,7 +140,7 @@ export class PaymentRoad {
   payWithNewCard(): void {
     const { number, expiryMonth, expiryYear, cvv } = this.newCard();
     void this.task.run(async () => {
-      if (!number || !expiryMonth || !expiryYear || !cvv) throw new Refusal('Incomplete payment details');
+      if (!number || !expiryMonth || !expiryYear || !cvv) throw (this.profile.incomplete ?? INCOMPLETE).card;
       await this.payByCard(cvv, () => typedCard(this.newCard()));
     });
   }
@@ -137,7 +153,7 @@ export class PaymentRoad {
   payWithNewWallet(): void {
     void this.task.run(async () => {
       const { mobileAccountNo, saveAccountInfo, isDefault } = this.newWallet();
-      if (!mobileAccountNo) throw new Refusal('Enter card detail');
+      if (!mobileAccountNo) throw (this.profile.incomplete ?? INCOMPLETE).wallet;
       await this.payByWallet({ mobileAccountNo, saveAccountInfo, isDefault: saveAccountInfo && isDefault });
     });
   }
@@ -178,8 +194,7 @@ export class PaymentRoad {
     if (this.way() === 'cash') return this.pay({ account: '' });
     if (!this.paymentServiceCustomerID())
       throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
-    if (!this.profile.asksBeforeRequest?.() || (await this.isSure()))
-      await this.pay({ account: this.paymentServiceCustomerID() });
+    if (await this.isSure('request')) await this.pay({ account: this.paymentServiceCustomerID() });
   }
 
   private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
@@ -190,17 +205,18 @@ export class PaymentRoad {
       donationAmount: amount(),
       ...(selectedCC && { selectedCC }),
     });
-    if (code) await this.pay({ card: card(code) });
+    if (code && (await this.isSure('card'))) await this.pay({ card: card(code) });
   }
 
   private async payByWallet(wallet: MobilePaymentAccount): Promise<void> {
     // After a refusal the member finds the number there and can correct it.
     this.newWallet.update((typed) => ({ ...typed, mobileAccountNo: wallet.mobileAccountNo }));
-    if (await this.isSure()) await this.pay({ wallet });
+    if (await this.isSure('wallet')) await this.pay({ wallet });
   }
 
-  private isSure(): Promise<boolean> {
-    return confirm(this.dialogs, 'Are you sure the given information is correct?');
+  private async isSure(way: Way): Promise<boolean> {
+    const isAsked = way === 'wallet' || this.profile.asksBefore?.(way);
+    return !isAsked || confirm(this.dialogs, 'Are you sure the given information is correct?');
   }
 
   private async pay(means: Means): Promise<void> {

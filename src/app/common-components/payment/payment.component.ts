@@ -8,7 +8,10 @@ import { PaymentServicesComponent } from './payment-services.component';
 import { SavedCardsComponent } from './saved-cards.component';
 import { SavedWalletsComponent } from './saved-wallets.component';
 
-/** The stages of a payment, from the choice of a service to the waiting for an answer. */
+/**
+ * The stages of a payment, from the choice of a service to the waiting for an answer. What stands between the tags is shown
+ * below the services.
+ */
 @Component({
   selector: 'app-payment',
   imports: [

@@ -5,7 +5,7 @@ import { environment } from '../../../environments/environment';
 import { PaymentRoad } from './payment-road';
 import { RequestNoteComponent } from './request-note.component';
 
-/** The end of the road: what was paid for stands between the tags. */
+/** The end of the road: what was paid for stands between the tags, and as a `note` what is left to do. */
 @Component({
   selector: 'app-thank-you',
   imports: [IonButton, RequestNoteComponent],
@@ -13,9 +13,11 @@ import { RequestNoteComponent } from './request-note.component';
     <img [src]="logo" alt="" />
     <h3>{{ heading() }}</h3>
     <ng-content />
-    @if (road().way() === 'request') {
-      <app-request-note [road]="road()" />
-    }
+    <ng-content select="[note]">
+      @if (road().way() === 'request') {
+        <app-request-note [road]="road()" />
+      }
+    </ng-content>
     @if (wayOn(); as label) {
       <ion-button expand="block" (click)="goOn.emit()">{{ label }}</ion-button>
     }

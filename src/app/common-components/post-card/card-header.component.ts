@@ -8,7 +8,7 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
   selector: 'app-card-header',
   imports: [OptionsMenuComponent, PictureComponent],
   template: `
-    <button type="button" (click)="authorTap.emit()">
+    <button type="button" [disabled]="!isLink()" (click)="authorTap.emit()">
       <app-picture fallback="" [src]="logo() || './assets/img/common/default-logo.jpg'" />
       <span>
         <strong>{{ name() }}</strong>
@@ -36,6 +36,10 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
       padding: 0;
       text-align: start;
       text-transform: inherit;
+
+      &:disabled {
+        opacity: 1;
+      }
     }
 
     app-picture {
@@ -69,5 +73,7 @@ export class CardHeaderComponent {
   readonly name = input.required<string>();
   readonly time = input.required<string>();
   readonly options = input<readonly Option[]>([]);
+  /** The author's name leads somewhere. */
+  readonly isLink = input(true);
   readonly authorTap = output();
 }

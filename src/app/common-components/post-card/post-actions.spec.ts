@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular';
 import { of, Subject } from 'rxjs';
 
+import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
 import { BrowserPhone } from '../../native/browser-phone';
@@ -54,6 +55,20 @@ it('counts two quick taps on a pinned post as the back end does', async () => {
   await taps[1];
   expect(likes()).toEqual([false, 5]);
 });
+
+it.each([
+  { communityTypeId: ChannelType.community, sent: 'LikeDislikePost', body: {} },
+  { communityTypeId: ChannelType.store, sent: 'LikePostSql', body: { isLiked: true } },
+] as const)(
+  'on its page, a text of channel type $communityTypeId is liked by $sent',
+  ({ communityTypeId, sent, body }) => {
+    const api = { LikeDislikePost: vi.fn(() => of()), LikePostSql: vi.fn(() => of()) };
+    const { actions, likes } = actionsWith(api);
+    actions.updateVideoLikes({ ...post, communityTypeId });
+    expect(likes()).toEqual([true, 6]);
+    expect(api[sent]).toHaveBeenCalledExactlyOnceWith({ postID: 'a1', memberID: '0', ...body });
+  },
+);
 
 const picture = { url: '/1.jpg', imageIdentifier: 'p1' };
 

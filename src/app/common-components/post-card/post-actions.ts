@@ -5,9 +5,10 @@ import { showComments } from '../../components/bottom-sheets/comments/post-comme
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { mute } from '../../components/modals/blocked.component';
 import { report } from '../../components/modals/complain-modal.component';
+import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { channelTypeOf } from '../../helpers/channel-type-of';
-import { ChannelType } from '../../models/channel.model';
+import { ChannelModel, ChannelType } from '../../models/channel.model';
 import { FavoriteContent } from '../../models/post-reaction.model';
 import { AnnouncementModel, PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -41,10 +42,16 @@ export class PostActions {
 
   /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
   likeDislikePost(post: PostModel): void {
-    const { isLiked, likesCount } = this.state.latest(post);
-    if (!isLiked) this.state.change(post, { isLiked: true, likesCount: likesCount + 1 });
-    else if (likesCount > 0) this.state.change(post, { isLiked: false, likesCount: likesCount - 1 });
+    this.state.change(post, afterLike(this.state.latest(post)));
     void this.sendLike(post);
+  }
+
+  /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
+  updateVideoLikes(post: PostModel): void {
+    if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
+    const { isLiked, likesCount } = afterLike(this.state.latest(post));
+    this.state.change(post, { isLiked, likesCount });
+    void answerTo(this.api.LikePostSql({ postID: post.id, memberID: String(this.authentication.memberID), isLiked }));
   }
 
   /** Shows what the back end has counted. */
@@ -89,6 +96,13 @@ export class PostActions {
     await share(this.dialogs, { ...named, desc: 'Lumavo Media', ...content });
   }
 
+  /** The QR code of the link that `share` hands on. */
+  async exportQR(post: PostModel, kind: PostKind, channel?: Pick<ChannelModel, 'name' | 'logo'>): Promise<void> {
+    const { url } = kind.shared(post) ?? {};
+    const { name, logo } = channel ?? { name: post.authorName, logo: post.authorImage };
+    if (url) await showQrCode(this.dialogs, { url, community_name: name, community_logo: logo });
+  }
+
   async openComplainBox({ id, title }: PostModel, { report: contentType, reportLink }: PostKind): Promise<void> {
     await report(this.dialogs, { contentType, contentID: id, postTitle: title, postUrl: reportLink(id) });
   }
@@ -110,6 +124,12 @@ export class PostActions {
   private sendLike({ id }: PostModel): Promise<Reply<number> | undefined> {
     return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID) }));
   }
+}
+
+/** What a tap on the heart changes. The count never goes below zero. */
+export function afterLike({ isLiked = false, likesCount = 0 }: Partial<Pick<PostModel, 'isLiked' | 'likesCount'>>) {
+  if (!isLiked) return { isLiked: true, likesCount: likesCount + 1 };
+  return likesCount > 0 ? { isLiked: false, likesCount: likesCount - 1 } : { isLiked, likesCount };
 }
 
 /** Nothing when the request has failed, which the client reports. */

@@ -18,7 +18,8 @@ import { PostKind, PostKindName, postKinds } from './post-kinds';
 })
 export class PostCardComponent {
   readonly post = input.required<PostModel>();
-  readonly type = input.required<PostKindName>();
+  /** Or a kind of the page's own. */
+  readonly type = input.required<PostKindName | PostKind>();
   /** Its like waits for the answer. */
   readonly isPin = input(false);
   readonly menuAtFoot = input(false, { transform: booleanAttribute });
@@ -27,7 +28,10 @@ export class PostCardComponent {
   private readonly state = inject(PostState);
 
   protected readonly latest = computed(() => this.state.latest(this.post()));
-  protected readonly kind = computed((): PostKind => postKinds[this.type()]);
+  protected readonly kind = computed((): PostKind => {
+    const type = this.type();
+    return typeof type === 'string' ? postKinds[type] : type;
+  });
   protected readonly time = computed(() => this.kind().time(this.post()));
 
   protected readonly options = computed((): Option[] => {
@@ -46,7 +50,7 @@ export class PostCardComponent {
           ]
         : []),
       { icon: 'flag', text: 'Report Abuse', choose: () => this.actions.openComplainBox(post, kind) },
-      { icon: 'volume-off', text: 'Mute', choose: () => this.actions.openBlockedBox(post) },
+      ...(kind.isAtHome ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.actions.openBlockedBox(post) }]),
     ];
   });
 

@@ -20,6 +20,9 @@ export interface PostKind {
   readonly opensStores?: boolean;
   /** Of these only the heart, the number or the word can be tapped, not what stands beside it. */
   readonly narrow?: readonly Action[];
+  /** Stands on the page of its author, whom it doesn't name again. Its menu is at the foot, and offers no muting. */
+  readonly isAtHome?: true;
+  readonly hasMenu?: false;
 }
 
 const byAge = ({ dateCreated }: PostModel) => postDate(dateCreated);

@@ -8,7 +8,7 @@ import { ListStateComponent } from '../list-state.component';
 import { PlaceholderPostsComponent } from '../placeholder-posts.component';
 import { ShownPost } from './shown-post';
 
-/** A page that shows one post whole, and its comments below. Members can always write one. */
+/** A page that shows one post whole, and its comments below. What is marked as `stage` stands above, also while it loads. */
 @Component({
   selector: 'app-post-page',
   imports: [
@@ -21,17 +21,22 @@ import { ShownPost } from './shown-post';
   ],
   template: `
     <ion-content class="cards">
-      <app-comment-box [comments]="shown().comments" />
+      @if (canComment()) {
+        <app-comment-box [comments]="shown().comments" />
+      }
+      <ng-content select="[stage]" />
       <app-list-state [list]="shown()">
         <app-placeholder-posts placeholder />
-        @if (isWhole()) {
+        @if (isWhole() || !apology()) {
           <article class="timeline-card post-page"><ng-content /></article>
+        } @else {
+          <app-empty-state [text]="apology()" />
+        }
+        @if (isWhole()) {
           <section class="timeline-card post-page">
             <h2>Comment ({{ shown().comments.rows().length }})</h2>
             <app-comment-list [comments]="shown().comments" />
           </section>
-        } @else {
-          <app-empty-state text="Something went wrong" />
         }
       </app-list-state>
     </ion-content>
@@ -60,4 +65,7 @@ export class PostPageComponent {
   readonly shown = input.required<ShownPost>();
   /** The post has what this page is about. */
   readonly isWhole = input.required<boolean>();
+  /** Stands in its place otherwise. Without one, the page shows what there is. */
+  readonly apology = input('Something went wrong');
+  readonly canComment = input(true);
 }

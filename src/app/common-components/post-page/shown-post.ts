@@ -12,12 +12,14 @@ export type ShownPost = ReturnType<typeof shownPost>;
 
 /**
  * The post that a page shows, with its comments. It is loaded anew when the address names another one; each time the
- * member's view is counted.
+ * member's view is counted. The comments may lie in the relational store.
  */
-export function shownPost(postID: () => string) {
+export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const state = inject(PostState);
+  /** An address without one names no post. */
+  const postID = () => idInAddress() ?? '0';
 
   const countView = (ID: string) =>
     authentication.updatePostViews({ ID }).pipe(
@@ -42,7 +44,11 @@ export function shownPost(postID: () => string) {
       ),
   });
 
-  const comments = commentsIn(() => postComments(api, postID()));
+  const comments = commentsIn(() => ({
+    ...postComments(api, postID(), isSql()),
+    // For both stores, and with the date: pages hand the row back as it came.
+    remove: (comment) => api.DeletePostComments(comment),
+  }));
   // The card that has led here shows their number, too.
   effect(() => {
     const commentsCount = comments.rows().length;

@@ -3,17 +3,15 @@ import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular';
-import { map, Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { historyList } from '../../helpers/history-list';
 import { onVisit } from '../../helpers/on-visit';
-import { pagedList } from '../../helpers/paged-list';
 import { ChatMessageModel } from '../../models/chat-message.model';
-import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SharedService } from '../../services/shared.service';
@@ -30,8 +28,7 @@ export class MessagesComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly router = inject(Router);
 
-  /** They all come on one page. */
-  protected readonly messages = pagedList(() => this.loadMessages());
+  protected readonly messages = historyList(() => this.api.GetMemberLastChatMessages(this.authentication.accountID));
   protected readonly defaultLogo = environment.defaultLogo;
 
   constructor() {
@@ -54,16 +51,5 @@ export class MessagesComponent {
 
   protected openChat(message: ChatMessageModel): void {
     void this.router.navigate(['/chat'], { queryParams: this.storeIn(message) });
-  }
-
-  /** A refusal changes nothing: on the first visit there are no messages then. */
-  private loadMessages(): Observable<Reply<ChatMessageModel[]>> {
-    return this.api
-      .GetMemberLastChatMessages(this.authentication.accountID)
-      .pipe(
-        map((reply) =>
-          reply.status === 'success' ? reply : { ...reply, status: 'success', data: [...this.messages.rows()] },
-        ),
-      );
   }
 }

@@ -1,10 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
-import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
 import { onVisit } from '../../helpers/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -36,17 +35,13 @@ export class EwalletComponent {
   private readonly memberID = () => this.authentication.memberID;
   private readonly regionID = () => this.authentication.regionID;
 
-  protected readonly wallets = loadedList(this.memberID, (id) =>
-    this.api.getMemberEwalletCoins(id).pipe(map((reply) => ({ ...reply, data: [reply.data] }))),
-  );
+  protected readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
   private readonly rates = loadedList(this.memberID, () => this.api.GetRedeemCoinRate());
   private readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
   private readonly allVouchers = loadedList(this.memberID, (id) =>
     this.api.getMemberBonusVouchers(id, this.regionID()),
   );
-  private readonly withdrawals = loadedList(this.memberID, (id) =>
-    this.api.GetRedeemStatus(id).pipe(map((reply) => ({ ...reply, data: reply.data ? [reply.data] : [] }))),
-  );
+  private readonly withdrawals = loadedList(this.memberID, (id) => this.api.GetRedeemStatus(id).pipe(oneRow()));
 
   protected readonly eWallet = computed(() => this.wallets.rows()[0]);
   protected readonly currency = computed(() => this.countries.rows()[0]?.currency ?? '');

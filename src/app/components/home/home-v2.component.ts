@@ -7,6 +7,7 @@ import { map, Observable, tap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { LiveTileComponent } from '../../common-components/live-tile.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { BestSellingProductTimelineComponent } from '../../common-components/product-cards/best-selling-product-timeline.component';
 import { RandomProductTimelineComponent } from '../../common-components/product-cards/random-product-timeline.component';
@@ -17,6 +18,8 @@ import { unlessRefused } from '../../helpers/accepted';
 import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
+import { sessionBadge, sessionPicture } from '../../helpers/session-look';
+import { someViews } from '../../helpers/some-views';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -29,13 +32,9 @@ import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
 import { all, chips, isDrawn } from './home-entries';
 import { homeNotices } from './home-notices';
-import { LiveTileComponent } from './live-tile.component';
 import { PollCardComponent } from './poll-card.component';
 
 const PAGE_SIZE = 10;
-
-/** A whole number that stands for the viewers of a session. */
-const someViews = () => 10 + Math.floor(Math.random() * 90);
 
 /** The member's first screen: posts of all channels and, among them, sections in the order of the back end. */
 @Component({
@@ -67,6 +66,8 @@ export class HomeV2Component {
   private readonly notices = homeNotices();
   private readonly screens = inject(Screens);
   protected readonly links = inject(Links);
+  protected readonly sessionPicture = sessionPicture;
+  protected readonly sessionBadge = sessionBadge;
 
   protected readonly chips = chips;
   protected readonly chip = signal(all);

@@ -5,9 +5,6 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { Screens } from '../../services/screens';
 
-/** The channel that holds the poll. */
-const CHANNEL = 2445;
-
 /** Leads to the poll for the Person of the Year. */
 @Component({
   selector: 'app-poll-card',
@@ -17,7 +14,7 @@ const CHANNEL = 2445;
     <button type="button" aria-label="Open the poll" (click)="opened.emit()">
       <app-picture class="picture" [src]="picture" />
     </button>
-    <button type="button" class="author" (click)="screens.channel(CHANNEL)">
+    <button type="button" class="author" (click)="screens.channel(channelID)">
       <app-picture class="logo" [src]="logo" />
       <span>
         <strong>Person of the Year</strong>
@@ -66,7 +63,7 @@ export class PollCardComponent {
   readonly opened = output();
 
   protected readonly screens = inject(Screens);
-  protected readonly CHANNEL = CHANNEL;
+  protected readonly channelID = environment.pollChannelId;
   protected readonly picture = environment.pollPicture;
   protected readonly logo = environment.pollLogo;
   protected readonly dateCreatedPolling = new Date(2023, 0, 12);

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent, IonSpinner, NavController } from '@ionic/angular';
 import { catchError, EMPTY } from 'rxjs';
 
+import { fetchCategories } from '../../helpers/marketplace-categories';
 import { onVisit } from '../../helpers/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -25,14 +26,9 @@ export class LauncherComponent {
 
   constructor() {
     // The marketplace takes them from there. Nobody waits for them here.
-    inject(ApiService)
-      .GetMarketplaceCategories()
+    fetchCategories(inject(ApiService))
       .pipe(catchError(() => EMPTY))
-      .subscribe(({ status, data }) => {
-        if (status === 'success' && data.length) {
-          sessionStorage.setItem('marketplace_parent_categories', JSON.stringify(data));
-        }
-      });
+      .subscribe();
     // A link may cover this page before it has led on. The step back from there must not end here.
     onVisit(() => this.goOn());
   }

@@ -4,10 +4,11 @@ import { IonButton, IonIcon } from '@ionic/angular';
 
 import { FilmComponent } from '../../common-components/film.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { CardHeaderComponent } from '../../common-components/post-card/card-header.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { postKinds } from '../../common-components/post-card/post-kinds';
+import { PostAuthorComponent } from '../../common-components/post-page/post-author.component';
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
+import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { TimeLeftComponent } from '../../common-components/time-left.component';
 import { clock } from '../../helpers/clock';
@@ -24,13 +25,14 @@ const kind = { ...postKinds.LiveSaleSchedule, report: 'Post', reportLink: public
 @Component({
   selector: 'app-livescheduledetail',
   imports: [
-    CardHeaderComponent,
     DatePipe,
     FilmComponent,
     IonButton,
     IonIcon,
     PictureComponent,
+    PostAuthorComponent,
     PostPageComponent,
+    PostToolsComponent,
     TimeLeftComponent,
   ],
   templateUrl: './livescheduledetail.component.html',
@@ -41,7 +43,7 @@ const kind = { ...postKinds.LiveSaleSchedule, report: 'Post', reportLink: public
   `,
 })
 export class LivescheduledetailComponent {
-  readonly _postId = input('0', { transform: (id?: string) => id ?? '0' });
+  readonly _postId = input<string>();
 
   private readonly sheets = inject(Sheets);
   protected readonly actions = inject(PostActions);

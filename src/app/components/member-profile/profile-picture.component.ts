@@ -1,13 +1,10 @@
 import { Component, ElementRef, inject, signal } from '@angular/core';
-import { AlertController, IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { PictureComponent } from '../../common-components/picture.component';
-import { Phone } from '../../native/phone';
-import { NotificationService } from '../../services/notification.service';
 import { ProfilePicture } from '../../services/profile-picture';
-import { Sheets } from '../../services/sheets';
-import { takePicture } from './camera.component';
+import { NewPictures } from '../bottom-sheets/new-pictures';
 
 /** The member's picture, and the ways to a new one. It is saved with the profile. */
 @Component({
@@ -30,11 +27,8 @@ import { takePicture } from './camera.component';
   host: { '(document:click)': 'onToggleFab($event)' },
 })
 export class ProfilePictureComponent {
-  private readonly alerts = inject(AlertController);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly notifications = inject(NotificationService);
-  private readonly phone = inject(Phone);
-  private readonly sheets = inject(Sheets);
+  private readonly pictures = inject(NewPictures);
   protected readonly picture = inject(ProfilePicture);
 
   protected readonly defaultPicture = environment.defaultLogo;
@@ -48,21 +42,12 @@ export class ProfilePictureComponent {
   }
 
   protected async openCamera(): Promise<void> {
-    try {
-      const data = await takePicture(this.sheets, this.phone);
-      if (data) this.picture.newImgSrc.set(`data:image/png;base64,${data}`);
-    } catch {
-      this.notifications.showWarning('The camera is not available.');
-    }
+    const taken = await this.pictures.take('front');
+    if (taken) this.picture.newImgSrc.set(taken);
   }
 
   protected async chooseImage(): Promise<void> {
-    try {
-      const [chosen] = await this.phone.pickPictures({ width: 200, quality: 25 });
-      if (chosen) this.picture.newImgSrc.set(`data:image/jpeg;base64,${chosen.data}`);
-    } catch (failure) {
-      const alert = await this.alerts.create({ message: String(failure), buttons: ['OK'] });
-      await alert.present();
-    }
+    const [chosen] = await this.pictures.choose({ width: 200, quality: 25 });
+    if (chosen) this.picture.newImgSrc.set(chosen);
   }
 }

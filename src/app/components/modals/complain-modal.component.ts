@@ -1,13 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 
-import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
-import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { NotificationService } from '../../services/notification.service';
 import { injectDialog } from '../../services/overlays';
 import { ReasonFormComponent } from './reason-form.component';
+import { complaintSender } from './send-complaint';
 
 export interface ReportedContent {
   readonly contentType: string;
@@ -31,23 +28,12 @@ export interface ReportedContent {
 export class ComplainModalComponent {
   readonly content = input.required<ReportedContent>();
 
-  private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly notifications = inject(NotificationService);
-  private readonly sending = oneAtATime();
-
+  private readonly send = complaintSender();
   protected readonly dialog = injectDialog<'Submit click'>();
 
-  /** The member can go on at once, and hears later how it went. */
   protected submitComplain(comment: string): void {
-    const { contentID, contentType, postTitle, postUrl } = this.content();
-    const { memberID, memberName } = this.authentication;
-    void this.sending.run(async () => {
-      const complaint = { contentID, contentType, comment, memberID, postTitle, postUrl, memberName };
-      const refused = 'Could not report right now. please try again later.';
-      await accepted(this.api.SaveMemberComplain(complaint), 'error', refused);
-      this.notifications.showSuccess(`${contentType} has been reported as abused.`);
-    });
+    this.send({ ...this.content(), comment, memberName: this.authentication.memberName });
     this.dialog.close('Submit click');
   }
 }

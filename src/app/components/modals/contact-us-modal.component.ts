@@ -1,7 +1,5 @@
-import { Component, inject, signal } from '@angular/core';
-import { IonSelect, IonSelectOption, IonTextarea } from '@ionic/angular';
+import { Component, inject } from '@angular/core';
 
-import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { SupportQuery } from '../../models/post-reaction.model';
@@ -10,12 +8,19 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { injectDialog } from '../../services/overlays';
-import { DialogHeaderComponent } from './dialog-header.component';
+import { MessageFormComponent } from './message-form.component';
 
 @Component({
   selector: 'app-contact-us-modal',
-  imports: [DialogHeaderComponent, IonSelect, IonSelectOption, IonTextarea, SubmitButtonComponent],
-  templateUrl: './contact-us-modal.component.html',
+  imports: [MessageFormComponent],
+  template: `
+    <app-message-form
+      heading="Contact Us"
+      firstSubject="Payment_Issue"
+      (submitted)="submit($event.subject ?? 'Payment Issue', $event.details)"
+      (closed)="dialog.dismiss('Cross click')"
+    />
+  `,
 })
 export class ContactUsModalComponent {
   private readonly api = inject(ApiService);
@@ -24,15 +29,13 @@ export class ContactUsModalComponent {
   private readonly sending = oneAtATime();
 
   protected readonly dialog = injectDialog<'Submit click'>();
-  protected readonly subject = signal<SupportQuery['subject']>('Payment Issue');
-  protected readonly details = signal('');
 
   /** The member can go on at once, and hears later how it went. */
-  protected submit(): void {
-    const query = { userId: this.authentication.accountID, subject: this.subject(), details: this.details() };
-    if (!query.details) return this.notifications.showWarning('You must enter details to submit your query');
+  protected submit(subject: SupportQuery['subject'], details: string): void {
+    if (!details) return this.notifications.showWarning('You must enter details to submit your query');
     void this.sending.run(async () => {
       const refused = 'Could not send message. please try again later.';
+      const query = { userId: this.authentication.accountID, subject, details };
       await accepted(this.api.RegisterComplain(query), 'error', refused);
       this.notifications.showSuccess('Message sent. Someone will contact you soon');
     });

@@ -11,10 +11,10 @@ export interface MediaFile {
   readonly type: 'hls' | 'dash' | 'file';
   /** Shown until there is a picture. */
   readonly poster: string;
-  /** What each request of the HLS engine carries. */
-  readonly viewer: string;
-  /** Seconds behind the camera. */
-  readonly targetLatency: number;
+  /** What each request of the HLS engine carries, if anything. */
+  readonly viewer?: string;
+  /** Seconds behind the camera, for DASH. */
+  readonly targetLatency?: number;
 }
 
 /** Loads a file into the element. Fails when it can't go on; ends when it is unsubscribed. */
@@ -58,7 +58,9 @@ const withBrowser: Engine = (video, { address }) =>
 const withHls: Engine = (video, file) =>
   from(import('hls.js')).pipe(
     switchMap(({ default: Hls }) => {
-      const withViewer = (address: string) => `${address}${address.includes('?') ? '&' : '?'}${file.viewer}`;
+      const { viewer } = file;
+      const withViewer = (address: string) =>
+        viewer ? `${address}${address.includes('?') ? '&' : '?'}${viewer}` : address;
       // Older iPhones play such streams by themselves, and only so.
       if (!Hls.isSupported()) return withBrowser(video, { ...file, address: withViewer(file.address) });
       return new Observable<never>((subscriber) => {

@@ -1,7 +1,181 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonButton, IonSpinner } from '@ionic/angular';
+import { firstValueFrom, map, Observable } from 'rxjs';
+
+import { GlobalConstants } from '../../../../environments/environment';
+import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { Refusal, unlessRefused } from '../../../helpers/accepted';
+import { loadedList } from '../../../helpers/loaded-list';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { purchaseNews, quantityNews } from '../../../helpers/purchase-news';
+import { MemberCart, MemberCartItem } from '../../../models/cart.model';
+import { LiveSessionModel } from '../../../models/live-session.model';
+import { RoomVoice } from '../../../models/live-socket-message.model';
 import { ProductModel } from '../../../models/product.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { injectSheet } from '../../../services/overlays';
+import { PaymentPages } from '../../../services/payments/payment-pages';
+import { path } from '../../../services/rest-client';
+import { SharedService } from '../../../services/shared.service';
 import { Sheets } from '../../../services/sheets';
+import { SheetFrameComponent } from '../sheet-frame.component';
+import { AddedToCartComponent } from './added-to-cart.component';
+import { cartLine, directCart, Seller, spokenLine } from './cart-line';
+import { OpinionsComponent } from './opinions.component';
+import { productChoice } from './product-choice';
+import { ProductPanelComponent } from './product-panel.component';
+import { ProductVariantsComponent } from './product-variants.component';
+
+/** The live sale in which a product is bought, and its room, which hears of it. */
+export interface LiveSale {
+  readonly session: Pick<LiveSessionModel, 'id' | 'session_id' | 'community_id' | 'community_name'>;
+  readonly room?: RoomVoice;
+}
+
+/** One product with all that can be chosen, which goes into the cart or is paid for at once. */
+@Component({
+  selector: 'app-buy-product',
+  imports: [
+    AddedToCartComponent,
+    CheckoutComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonSpinner,
+    ListStateComponent,
+    OpinionsComponent,
+    ProductPanelComponent,
+    ProductVariantsComponent,
+    SheetFrameComponent,
+  ],
+  templateUrl: './buy-product.component.html',
+  styleUrl: './buy-product.component.scss',
+})
+export class BuyProductComponent {
+  /** As a list shows it: the sheet loads all of it. */
+  readonly purchaseProduct = input.required<ProductModel>();
+  readonly sale = input<LiveSale>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly pages = inject(PaymentPages);
+  private readonly shared = inject(SharedService);
+  protected readonly sheet = injectSheet();
+
+  protected readonly step = signal<'product' | 'refused' | 'added' | 'checkout'>('product');
+  protected readonly sending = oneAtATime();
+
+  protected readonly detail = loadedList(
+    () => this.purchaseProduct().id,
+    (id) => this.api.GetProductdetail(id),
+  );
+  protected readonly product = computed(() => this.detail.rows()[0]);
+  protected readonly country = rxResource({
+    params: () => this.sale()?.session.community_id ?? this.purchaseProduct().communityID,
+    stream: ({ params }) =>
+      this.authentication.GetCountryByCommunityID(params).pipe(
+        unlessRefused(),
+        map(({ data }) => data),
+      ),
+  });
+  protected readonly seller = computed((): Seller => {
+    const { communityID, storeName = '' } = this.purchaseProduct();
+    const session = this.sale()?.session;
+    const country = this.country.hasValue() ? this.country.value() : undefined;
+    return {
+      channelID: session?.community_id ?? communityID,
+      storeName: session?.community_name ?? storeName,
+      currency: country?.currency ?? this.product()?.currency ?? '',
+      countryID: country?.id ?? 0,
+      session,
+    };
+  });
+
+  protected readonly choice = productChoice(this.product);
+  protected readonly refusal = signal('');
+  protected readonly cart = signal<MemberCart | undefined>(undefined);
+
+  protected addItem(): void {
+    void this.sending.run(async () => {
+      const memberCart = this.line();
+      const spoken = spokenLine(memberCart, this.seller());
+      const { memberID: member_id } = this.authentication;
+      const left = await leftWhenShort(
+        this.api.AddCartItem({ member_id, member_comment: ' ', is_active: true, memberCart }),
+      );
+      if (left !== undefined) {
+        this.refusal.set(shortage(left));
+        this.step.set('refused');
+        return;
+      }
+      this.step.set('added');
+      this.tellOfPurchase(spoken);
+    });
+  }
+
+  protected buyNow(): void {
+    const cart = directCart(this.authentication.memberID, this.line(), this.seller());
+    if (this.pages.areNeeded) return this.buyOnPage(cart);
+    this.cart.set(cart);
+    this.step.set('checkout');
+  }
+
+  /** After a shortage: the member may want fewer. */
+  protected chooseAgain(): void {
+    this.detail.reload();
+    this.step.set('product');
+  }
+
+  private line(): MemberCartItem {
+    const product = { ...this.choice.shown(), brand: this.product()?.brand } as ProductModel;
+    return cartLine(product, this.choice.quantity(), this.seller());
+  }
+
+  private buyOnPage(cart: MemberCart): void {
+    void this.sending.run(async () => {
+      const { memberID } = this.authentication;
+      const { channelID } = this.seller();
+      const left = await leftWhenShort(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
+      if (left !== undefined) throw new Refusal(shortage(left));
+      this.shared.emitValue(GlobalConstants.puchasesCount);
+      await this.pages.open(
+        path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=true&cart_id=0&community_ids=${channelID}`,
+      );
+    });
+  }
+
+  private tellOfPurchase(line: MemberCartItem): void {
+    const sale = this.sale();
+    if (!sale) this.shared.quantityUpdateValue(line);
+    this.shared.getNotifications();
+    GlobalConstants.puchasesCount++;
+    const { memberID, memberName: name } = this.authentication;
+    const product_name = line.product?.name ?? '';
+    sale?.room?.say('buy', { ...purchaseNews(line, { memberID, name }), product_name });
+    sale?.room?.say('changeQuantity', {
+      ...quantityNews(line, { memberID, name }),
+      current_user_description: `${product_name} has been purchased by you`,
+    });
+    this.shared.emitValue(GlobalConstants.puchasesCount);
+  }
+}
 
 /** Lets the member choose colour, size and quantity, and buy at once or put it into the cart. */
-export function buyProduct(sheets: Sheets, product: ProductModel): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([sheets, product])));
+export async function buyProduct(sheets: Sheets, purchaseProduct: ProductModel, sale?: LiveSale): Promise<void> {
+  await sheets.open(BuyProductComponent, { purchaseProduct, sale }, { label: 'Confirm Order' });
 }
+
+/** Sends a line. When too few units are left, it answers how many. */
+async function leftWhenShort(request: Observable<Reply<MemberCartItem>>): Promise<number | undefined> {
+  const { status, data, message } = await firstValueFrom(request);
+  if (status === 'warning') return data.quantity;
+  if (status !== 'success') throw new Refusal(message);
+  return undefined;
+}
+
+const shortage = (left: number) =>
+  left > 0 ? `Your ordered quantity is not available. Only ${left} is avaiable in stock.` : 'Item is sold out.';

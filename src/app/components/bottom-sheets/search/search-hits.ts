@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { forkJoin, map, Observable, of } from 'rxjs';
+import { forkJoin, map, Observable, of, tap } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { hashTags } from '../../../helpers/hash-tags';
@@ -11,6 +11,7 @@ import { Reply } from '../../../models/reply.model';
 import { SearchModel } from '../../../models/search.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { Subscriptions } from '../../../services/subscriptions';
 
 /** The kinds of post that the search shows, each with the part of the record that holds its content. */
 const parts = {
@@ -34,9 +35,13 @@ export function isOfChannels(scope: SearchScope): scope is keyof typeof channelT
 export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
+  const subscriptions = inject(Subscriptions);
 
   const channels = (text: string) =>
-    api.GetChannelsByKeywork(text, authentication.memberID).pipe(map((reply) => found(reply).map(channelHit)));
+    api.GetChannelsByKeywork(text, authentication.memberID).pipe(
+      tap(({ data }) => subscriptions.learn(data)),
+      map((reply) => found(reply).map(channelHit)),
+    );
   const posts = (text: string, type: 'All' | keyof typeof parts, page: number) =>
     api.SearchContentsPublic(text, type, authentication.memberID, page).pipe(
       map((reply) =>

@@ -6,12 +6,9 @@ import { debounceTime, Subject } from 'rxjs';
 import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { SearchModel } from '../../../models/search.model';
 import { injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
-import { Subscriptions } from '../../../services/subscriptions';
-import { FoundChannelComponent, SubscriptionStep } from './found-channel.component';
+import { FoundChannelComponent } from './found-channel.component';
 import { SearchHitComponent } from './search-hit.component';
 import { isOfChannels, searchHits, SearchScope } from './search-hits';
 
@@ -49,7 +46,6 @@ const scopes: Chip<SearchScope>[] = [
 export class BottomSheetSearchComponent implements OnInit {
   readonly searchType = input<SearchScope>('All');
 
-  private readonly subscriptions = inject(Subscriptions);
   protected readonly sheet = injectSheet(200);
 
   protected readonly scopes = scopes;
@@ -59,7 +55,6 @@ export class BottomSheetSearchComponent implements OnInit {
   protected readonly searched = signal('');
   protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
   protected readonly isOfChannels = isOfChannels;
-  protected readonly changing = oneAtATime();
 
   private readonly typed = new Subject<void>();
   private readonly field = viewChild.required(IonInput);
@@ -90,13 +85,6 @@ export class BottomSheetSearchComponent implements OnInit {
     this.searched.set(this.text());
     // Channels stay in sight until others are found.
     void (isOfChannels(this.scope()) ? this.hits.reload() : this.hits.restart());
-  }
-
-  protected changeSubscription(hit: SearchModel, step: SubscriptionStep): void {
-    void this.changing.run(async () => {
-      const change = await this.subscriptions[step](Number(hit.id), hit);
-      this.hits.change((other) => (other.id === hit.id ? { ...other, ...change } : other));
-    });
   }
 }
 

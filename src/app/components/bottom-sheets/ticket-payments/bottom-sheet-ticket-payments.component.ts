@@ -70,7 +70,7 @@ export class BottomSheetTicketPaymentsComponent {
     channelID: () => this.content().channelID,
     amount: () => this.amounts().payable,
     reference: () => this.reference(),
-    asksBeforeRequest: () => !this.road.hadCard(),
+    asksBefore: (way) => way === 'request' && !this.road.hadCard(),
     pay: (payer, means) => this.purchaseTicket(payer, means),
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
     listedUnder: 'My Orders',

@@ -1,6 +1,7 @@
 import { Component, computed, input, linkedSignal, model, output, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
+import { StepperComponent } from '../../../common-components/stepper.component';
 import { AcceptDirective } from '../../../helpers/accept.directive';
 import { mostTickets, ticketAmounts } from '../../../helpers/ticket-amounts';
 import { EventModel } from '../../../models/event.model';
@@ -8,7 +9,7 @@ import { EventModel } from '../../../models/event.model';
 /** How many tickets the member wants, and what they cost. */
 @Component({
   selector: 'app-ticket-quantity',
-  imports: [AcceptDirective, IonButton, IonIcon, IonInput],
+  imports: [AcceptDirective, IonButton, IonIcon, IonInput, StepperComponent],
   templateUrl: './ticket-quantity.component.html',
   styleUrl: './ticket-quantity.component.scss',
 })

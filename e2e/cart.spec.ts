@@ -1,0 +1,126 @@
+import { expect, type Page } from '@playwright/test';
+
+import { credentials, failedRequests, signIn, test } from './members.ts';
+
+const BACKPACK = 300_007;
+const SPEAKER = 300_010;
+const HANDBAG = 300_008;
+/** From a store that takes dollars. */
+const TEDDY = 300_035;
+
+/** Opens the cart of a new member with one of each product. */
+async function openCart(page: Page, products: number[]) {
+  const member = await signIn(page);
+  const { data } = await credentials(page.request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  for (const product_id of products) {
+    await page.request.post('/api/Member/AddCartItem', {
+      headers: { Authorization: `Bearer ${token}` },
+      data: { member_id: memberInfo.id, memberCart: { product_id, quantity: 1 } },
+    });
+  }
+  await page.goto('/member-cart?mycart=1');
+  const payments = async () => {
+    const params = { accountID: member.id, operation: 'POST Member/MakePayment' };
+    const sent = await page.request.get('/stand-in/requests', { params });
+    return (await sent.json()) as unknown[];
+  };
+  return { ...member, payments };
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Country, state and city are those of the device. */
+async function addAddress(page: Page): Promise<void> {
+  await button(page, 'Add Address').tap();
+  await page.getByRole('textbox', { name: 'Address Name' }).fill('Home');
+  await page.getByRole('textbox', { name: 'Contact Number' }).fill('0300 1234567');
+  await page.getByRole('textbox', { name: 'Address 1' }).fill('7 Garden Lane');
+  await expect(button(page, 'City, Lahore')).toBeVisible();
+  await button(page, 'Add').tap();
+  await expect(page.getByText('Lahore, Punjab')).toBeVisible();
+}
+
+test('the ticked stores are paid with a voucher, and the others stay in the cart', async ({ page }) => {
+  const { payments } = await openCart(page, [BACKPACK, SPEAKER, HANDBAG, TEDDY]);
+  await button(page, 'Proceed to Checkout').tap();
+  await expect(page.getByText('Please add address to proceed')).toBeVisible();
+  await addAddress(page);
+  await button(page, 'Proceed to Checkout').tap();
+  await expect(page.getByText('Only items from the same region')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'The Little Toy Box' }).uncheck();
+  await button(page, 'Proceed to Checkout').tap();
+
+  await page.getByRole('textbox', { name: 'Coupon Code' }).fill('WELCOME500');
+  await button(page, 'Apply').tap();
+  await expect(page.getByText('Rs. 24930')).toBeVisible();
+  await page.getByRole('radio', { name: 'JazzCash' }).tap();
+  await page.getByRole('textbox', { name: 'JazzCash ID/Number' }).fill('03001112222');
+  await button(page, 'Send Payment Request').tap();
+  await button(page, 'Yes').tap();
+  await expect(page.getByText('Your order of Rs. 24930 has been placed successfully.')).toBeVisible();
+  expect(await payments()).toMatchObject([
+    {
+      body: {
+        paymentType: 'CartPurchase',
+        Amount: '24930',
+        marketPlacePayment: {
+          voucher_id: 8001,
+          payment_service_customer_id: '03001112222',
+          purchase_orders: [{ shipping_price: 150 }, { shipping_price: 280 }, { shipping_price: 150 }],
+        },
+      },
+    },
+  ]);
+
+  await page.reload();
+  await expect(page.getByRole('checkbox')).toHaveCount(1);
+  await expect(page.getByText('Teddy Bear')).toBeVisible();
+});
+
+test.describe('when something goes wrong', () => {
+  test.use({ expectedErrors: failedRequests });
+
+  test('a payment waits for its delivery charge, and is tried again without a voucher that was dropped', async ({
+    page,
+  }) => {
+    const { id, payments } = await openCart(page, [BACKPACK]);
+    const disturb = (operation: string, disturbance: object) =>
+      page.request.post('/stand-in/disturbances', { data: { accountID: id, operation, ...disturbance } });
+    await addAddress(page);
+    const charges = 'GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID';
+    await disturb(charges, { effect: 'delay', delay: 2000 });
+    await disturb('POST Member/MakePayment', { effect: 'refuse', message: 'The shop is closed today.' });
+    await button(page, 'Proceed to Checkout').tap();
+    await page.getByRole('textbox', { name: 'Coupon Code' }).fill('WELCOME500');
+    await button(page, 'Apply').tap();
+    await expect(page.getByText('Great, Coupon is valid!')).toBeVisible();
+    await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+    await button(page, 'Proceed').dblclick();
+    await expect(page.getByText('The shop is closed today.')).toBeVisible();
+
+    await page.getByRole('switch', { name: 'Redeem 40 Coins' }).tap();
+    await button(page, 'Proceed').dblclick();
+    await expect(page.getByText('Your order of Rs. 5730 has been placed successfully.')).toBeVisible();
+    const [first, second, ...more] = await payments();
+    expect(more).toEqual([]);
+    expect(first).toMatchObject({ body: { Amount: '5250', marketPlacePayment: { voucher_id: 8001 } } });
+    expect(second).toMatchObject({ body: { Amount: '5730', marketPlacePayment: { coins: 40, discount: 20 } } });
+    expect(second).not.toHaveProperty('body.marketPlacePayment.voucher_id');
+  });
+
+  test('what could not be removed is still there', async ({ page }) => {
+    const { id } = await openCart(page, [BACKPACK, SPEAKER]);
+    await page.request.post('/stand-in/disturbances', {
+      data: { accountID: id, operation: 'GET Member/RemoveMemberCartItem/:id', effect: 'refuse', message: 'Not now.' },
+    });
+    const remove = button(page, 'Remove City Backpack');
+    await remove.tap();
+    await button(page, 'Yes').tap();
+    await expect(page.getByText('Not now.')).toBeVisible();
+    await remove.tap();
+    await button(page, 'Yes').tap();
+    await expect(remove).toBeHidden();
+    await expect(button(page, 'Remove Pocket Speaker')).toBeVisible();
+  });
+});

@@ -1,0 +1,79 @@
+import { expect, type Page } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+const openChannel = (page: Page, id: number) => page.goto(`/channel_home?channelID=${btoa(String(id))}`);
+const pixelPlayers = 20026;
+const cooking = 20009;
+const laughLines = 20019;
+
+test('a member asks to join, is approved and leaves, and all screens know', async ({ page, request }) => {
+  const member = await signIn(page);
+  await openChannel(page, pixelPlayers);
+  await page.getByRole('button', { name: 'Join Community' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Pending Approval' })).toBeVisible();
+  await expect(page.getByText('1 | Post 0')).toBeVisible();
+
+  const waiting = await (await request.get('/stand-in/approvals')).text();
+  const [id] = new RegExp(`request-${pixelPlayers}-\\d+`).exec(waiting) ?? [];
+  await request.post('/stand-in/approvals', { data: { id, isApproved: true } });
+  await page.goto('/my_channels?communityId=1');
+  await expect(page.getByText('Member 1 | Post 0')).toBeVisible();
+  await page.getByRole('button', { name: 'Pixel Players' }).click();
+  const leave = page.getByRole('button', { name: 'Leave Community' });
+  await expect(leave).toHaveCount(1);
+  await leave.click();
+  await expect(page.getByText('0 | Post 0')).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('Member 0 | Post 0')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Join Community' })).toHaveCount(1);
+  const sent = await request.get(`/stand-in/requests?accountID=${member.id}&operation=POST Member/SubscribeChannel`);
+  expect(await sent.json()).toHaveLength(1);
+});
+
+test('each tab has its own posts, and what the member mutes goes', async ({ page, request }) => {
+  const { id: accountID } = await signIn(page);
+  await openChannel(page, cooking);
+  const video = page.getByRole('heading', { name: 'One-pot biryani in 30 minutes' });
+  const muteVideo = async (choice: string) => {
+    const card = page.getByRole('article').filter({ has: video });
+    await card.getByRole('button', { name: 'Options' }).click();
+    await page.getByRole('button', { name: 'Mute', exact: true }).click();
+    await page.getByRole('button', { name: choice }).click();
+    await page.getByRole('button', { name: 'Others' }).click();
+    await page.getByRole('button', { name: 'Close' }).click();
+  };
+  await expect(video).toBeVisible();
+
+  const operation = 'GET Channel/GetChannelPostsByType/:channelID/:type/:memberID/:communityTypeID/:pageNumber';
+  await request.post('/stand-in/disturbances', { data: { operation, effect: 'refuse', accountID } });
+  await page.getByRole('button', { name: 'EVENTS' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'Live cook-along: three curries' })).toBeVisible();
+  await expect(video).toBeHidden();
+
+  await page.getByRole('button', { name: 'ALL', exact: true }).click();
+  await muteVideo('Mute this post');
+  await expect(video).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'What’s for dinner?' })).toBeVisible();
+});
+
+test('who has muted a channel reads so on its page, and can see it again', async ({ page }) => {
+  await signIn(page);
+  await openChannel(page, laughLines);
+  await page.getByRole('article').getByRole('button', { name: 'Options' }).last().click();
+  await page.getByRole('button', { name: 'Mute', exact: true }).click();
+  await page.getByRole('button', { name: 'Mute all from Laugh Lines' }).click();
+  await page.getByRole('button', { name: 'Others' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('button', { name: 'ABOUT' })).toBeHidden();
+
+  await page.getByRole('button', { name: 'Unblocked' }).click();
+  await page.getByRole('button', { name: 'Unmute this Laugh Lines' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'ABOUT' }).click();
+  await expect(page.getByRole('button', { name: 'Twitter' })).toBeVisible();
+  // Its owner has entered a script as the address.
+  await expect(page.getByRole('button', { name: 'Facebook' })).toBeHidden();
+});

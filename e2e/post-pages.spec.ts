@@ -1,0 +1,46 @@
+import { expect, type Page } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+/** Writes a comment on the page of a post. */
+async function comment(page: Page, text: string): Promise<void> {
+  await page.getByRole('button', { name: 'Write a comment' }).click();
+  await page.getByRole('textbox', { name: 'Add a comment' }).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText(text)).toBeVisible();
+}
+
+test('what a member does on the page of a video shows on its card', async ({ page }) => {
+  const { userName } = await signIn(page);
+  await page.goto('/home_member');
+  const card = page.getByRole('article').filter({ hasText: 'One-pot biryani in 30 minutes' });
+  const comments = card.getByRole('button', { name: 'comments' });
+  const count = async () => Number(await comments.textContent());
+  const before = await count();
+  await card.getByRole('button', { name: 'Play One-pot biryani' }).click();
+
+  await expect(page.getByText('Playing Video')).toBeVisible();
+  await page.getByRole('button', { name: 'Like', exact: true }).click();
+  await comment(page, `Delicious, says ${userName}`);
+  await page.goBack();
+  await expect(page.getByRole('slider', { name: 'Position' })).toBeHidden();
+  await expect(card.getByRole('button', { name: 'Like' })).toHaveAttribute('aria-pressed', 'true');
+  await expect.poll(count).toBeGreaterThan(before);
+});
+
+test('a picture of the relational store has its own comments, under the same id', async ({ page }) => {
+  const { userName } = await signIn(page);
+  const picture = '/img?_postId=60f68c4fac894a4fd00a8014';
+  await page.goto(`${picture}&_sqlID=1`);
+  const written = `Well done, says ${userName}`;
+  await comment(page, written);
+
+  await page.goto(picture);
+  await expect(page.getByText('Comment (')).toBeVisible();
+  await expect(page.getByText(written)).toBeHidden();
+  await page.goto(`${picture}&_sqlID=1`);
+  await page.getByRole('button', { name: 'Delete this comment' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Comment has deleted successfully')).toBeVisible();
+  await expect(page.getByText(written)).toBeHidden();
+});

@@ -1,0 +1,45 @@
+import { inject, linkedSignal } from '@angular/core';
+
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList } from '../../helpers/loaded-list';
+import { MemberShippingAddress } from '../../models/shipping.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { Sheets } from '../../services/sheets';
+import { askNewAddress } from './new-address.component';
+
+/** The addresses to which a member can have things sent, for a screen that chooses one: `new AddressBook()`. */
+export class AddressBook {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly sheets = inject(Sheets);
+
+  readonly memberShippingAddresses = loadedList(
+    () => this.authentication.memberID,
+    (memberID) => this.api.GetMemberShippingAddress(memberID),
+  );
+  /** The first one, until the member chooses another. */
+  readonly selectedShippingAddress = linkedSignal(() => this.memberShippingAddresses.rows().at(0));
+
+  select(id: number): void {
+    this.selectedShippingAddress.set(this.memberShippingAddresses.rows().find((address) => address.id === id));
+  }
+
+  async showAddressFields(): Promise<void> {
+    const address = await askNewAddress(this.sheets);
+    if (address) this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
+  }
+
+  async confrimAddressRemove(address: MemberShippingAddress): Promise<void> {
+    if (!(await confirm(this.dialogs, `Are you sure you want to remove address ${address.name}`))) return;
+    const removal = accepted(this.api.ManageShippingAddress({ ...address, isActive: false }), 'error');
+    await this.memberShippingAddresses
+      .removeAhead(({ id }) => id === address.id, removal)
+      .catch((failure: unknown) => this.notifications.showFailure(failure));
+  }
+}

@@ -1,0 +1,16 @@
+import { Component, input } from '@angular/core';
+import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+
+import { ListStateComponent } from '../list-state.component';
+import { AddressBook } from './address-book';
+
+/** Where an order goes: one of the member's addresses, or a new one. */
+@Component({
+  selector: 'app-address-choice',
+  imports: [IonButton, IonIcon, IonSelect, IonSelectOption, ListStateComponent],
+  templateUrl: './address-choice.component.html',
+  styleUrl: './address-choice.component.scss',
+})
+export class AddressChoiceComponent {
+  readonly book = input.required<AddressBook>();
+}

@@ -1,0 +1,109 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
+
+import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { accepted } from '../../helpers/accepted';
+import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { MemberShippingAddress } from '../../models/shipping.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { injectSheet } from '../../services/overlays';
+import { Sheets } from '../../services/sheets';
+import { SubmitButtonComponent } from '../submit-button.component';
+import { PlaceChoice } from './place-choice';
+
+/** The form for an address to which things can be sent. */
+@Component({
+  selector: 'app-new-address',
+  imports: [
+    AcceptDirective,
+    IonButton,
+    IonIcon,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    NextKeyDirective,
+    SheetFrameComponent,
+    SubmitButtonComponent,
+  ],
+  templateUrl: './new-address.component.html',
+})
+export class NewAddressComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  private readonly sheet = injectSheet<MemberShippingAddress>();
+
+  protected readonly place = new PlaceChoice();
+  protected readonly saving = oneAtATime();
+  protected readonly typed = signal({ name: '', phone: '', addressLine1: '', addressLine2: '', zipCode: '' });
+
+  protected readonly pickers = [
+    {
+      label: 'Country',
+      list: this.place.countryList,
+      chosen: this.place.country,
+      choose: (id: number) => this.place.selectCountry(id),
+    },
+    {
+      label: 'State',
+      list: this.place.statesList,
+      chosen: this.place.state,
+      choose: (id: number) => this.place.selectState(id),
+    },
+    {
+      label: 'City',
+      list: this.place.cityList,
+      chosen: this.place.city,
+      choose: (id: number) => this.place.selectCity(id),
+    },
+  ];
+  /** The lists that could not be loaded, and without which there is no address. */
+  protected readonly failed = computed(() => this.pickers.filter(({ list }) => list.failed()));
+
+  protected type(part: Partial<ReturnType<typeof this.typed>>): void {
+    this.typed.update((typed) => ({ ...typed, ...part }));
+  }
+
+  protected loadAgain(): void {
+    for (const { list } of this.failed()) list.reload();
+  }
+
+  protected manageMemberShipingAddress(): void {
+    const { name, phone, addressLine1 } = this.typed();
+    const [country, state, city] = [this.place.country(), this.place.state(), this.place.city()];
+    if (!addressLine1.trim() || !name.trim() || !phone || !country || !state || !city) {
+      return this.notifications.showError('All fields are required.');
+    }
+    void this.saving.run(async () => {
+      const { data } = await accepted(
+        this.api.ManageShippingAddress({
+          ...this.typed(),
+          memberID: this.authentication.memberID,
+          countryID: country.id,
+          countryName: country.name,
+          stateID: state.id,
+          stateName: state.name,
+          cityID: city.id,
+          cityName: city.name,
+          isActive: true,
+        }),
+        'error',
+      );
+      this.sheet.close(data);
+    });
+  }
+}
+
+/** Answers the address as it was saved. */
+export async function askNewAddress(sheets: Sheets): Promise<MemberShippingAddress | undefined> {
+  const { value } = await sheets.open<MemberShippingAddress, NewAddressComponent>(
+    NewAddressComponent,
+    {},
+    { label: 'New Shipping Address', static: true },
+  );
+  return value;
+}

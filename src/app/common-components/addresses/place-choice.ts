@@ -1,0 +1,68 @@
+import { computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+
+import { loadedList } from '../../helpers/loaded-list';
+import { cityOf, countryOf, stateOf } from '../../helpers/place-presets';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { DeviceCountry } from '../../services/device-country';
+
+/**
+ * Country, state and city, one after the other. Where the member has chosen nothing, it is where the device is, and that
+ * never takes the place of a choice, however late it is found.
+ */
+export class PlaceChoice {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  /** Undefined while it is looked up. */
+  private readonly device = toSignal(inject(DeviceCountry).place());
+  /** Each choice holds within the one before. */
+  private readonly chosen = signal<{ countryID?: number | undefined; stateID?: number | undefined; cityID?: number }>(
+    {},
+  );
+
+  readonly countryList = loadedList(
+    () => true,
+    () => this.api.getOrgCountries(),
+  );
+  readonly country = computed(() => {
+    const { countryID } = this.chosen();
+    const countries = this.countryList.rows();
+    if (countryID !== undefined) return countries.find(({ id }) => id === countryID);
+    const device = this.device();
+    return device === undefined ? undefined : countryOf(device, countries, this.authentication.regionID);
+  });
+
+  readonly statesList = loadedList(
+    () => this.country()?.id,
+    (countryID) => this.api.getOrgStates(countryID),
+  );
+  readonly state = computed(() => {
+    const { stateID } = this.chosen();
+    const states = this.statesList.rows();
+    return stateID === undefined ? stateOf(this.device() ?? null, states) : states.find(({ id }) => id === stateID);
+  });
+
+  readonly cityList = loadedList(
+    () => this.state()?.id,
+    (stateID) => this.api.getOrgCities(stateID),
+  );
+  readonly city = computed(() => {
+    const { cityID } = this.chosen();
+    const cities = this.cityList.rows();
+    return cityID === undefined ? cityOf(this.device() ?? null, cities) : cities.find(({ id }) => id === cityID);
+  });
+
+  selectCountry(countryID: number): void {
+    this.chosen.set({ countryID });
+  }
+
+  selectState(stateID: number): void {
+    this.chosen.set({ countryID: this.country()?.id, stateID });
+  }
+
+  selectCity(cityID: number): void {
+    this.chosen.set({ countryID: this.country()?.id, stateID: this.state()?.id, cityID });
+  }
+}

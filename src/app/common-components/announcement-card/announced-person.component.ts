@@ -1,0 +1,53 @@
+import { DatePipe } from '@angular/common';
+import { booleanAttribute, Component, input } from '@angular/core';
+
+import { AnnouncementModel } from '../../models/post.model';
+
+/** Whom an announcement is about. */
+@Component({
+  selector: 'app-announced-person',
+  imports: [DatePipe],
+  template: `
+    <dl>
+      <dt>Name:</dt>
+      <dd dir="auto">{{ announcement().name }}</dd>
+      <dt>Gender:</dt>
+      <dd>{{ announcement().gender }}</dd>
+      @if (withRelation() && announcement().relation; as relation) {
+        <dt>Relation:</dt>
+        <dd dir="auto">{{ relation }}</dd>
+      }
+      @if (announcement().birth_date; as day) {
+        <dt>Birth:</dt>
+        <dd>{{ day | date: 'MMM, dd yyyy' }}</dd>
+      }
+      @if (announcement().death_date; as day) {
+        <dt>Death:</dt>
+        <dd>{{ day | date: 'MMM, dd yyyy' }}</dd>
+      }
+    </dl>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      grid-template-columns: 4.5em 1fr;
+      gap: var(--space-1) var(--space-2);
+      padding: 0 var(--space-4) var(--space-3);
+      margin: 0;
+    }
+
+    dt {
+      color: var(--color-text-quiet);
+    }
+
+    dd {
+      margin: 0;
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class AnnouncedPersonComponent {
+  readonly announcement = input.required<AnnouncementModel>();
+  readonly withRelation = input(false, { transform: booleanAttribute });
+}

@@ -1,0 +1,65 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
+import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
+import { share } from '../../components/modals/share/share-modal.component';
+import { publicLink } from '../../helpers/public-link';
+import { ChannelModel, ChannelType } from '../../models/channel.model';
+import { Dialogs } from '../../services/dialogs';
+import { PictureComponent } from '../picture.component';
+import { SubscriptionButtonComponent } from './subscription-button.component';
+
+/** Who the channel is, and what a member can do with it as a whole. More about it stands between the tags. */
+@Component({
+  selector: 'app-channel-header',
+  imports: [IonButton, IonIcon, PictureComponent, SubscriptionButtonComponent],
+  templateUrl: './channel-header.component.html',
+  styleUrl: './channel-header.component.scss',
+})
+export class ChannelHeaderComponent {
+  readonly channel = input.required<ChannelModel>();
+  /** On the page of stores. */
+  readonly ofStore = input.required<boolean>();
+
+  private readonly dialogs = inject(Dialogs);
+  private readonly paying = inject(PayingSheets);
+  private readonly router = inject(Router);
+
+  protected readonly defaultBanner = './assets/img/common/default-banner2.jpg';
+  protected readonly defaultLogo = environment.defaultLogo;
+  /** What can be done depends on it. The page of stores knows no other, and a muted channel offers nothing. */
+  protected readonly type = computed(() => {
+    const { blockedChannelID, communityTypeID } = this.channel();
+    return blockedChannelID || (this.ofStore() && communityTypeID !== ChannelType.store) ? 0 : communityTypeID;
+  });
+  protected readonly isStore = computed(() => this.type() === ChannelType.store);
+  protected readonly takesDonations = computed(
+    () => this.type() === ChannelType.community && this.channel().isDonationEnabled,
+  );
+  /** By the page, not by the channel. */
+  private readonly link = computed(() => publicLink[this.ofStore() ? 'store' : 'community'](this.channel().id));
+
+  protected sharechannel(): void {
+    const { id, name } = this.channel();
+    const content = { contentType: 'channel', contentID: id, title: name, desc: 'Lumavo Media', url: this.link() };
+    void share(this.dialogs, content);
+  }
+
+  protected exportQR(): void {
+    const { name, logo } = this.channel();
+    void showQrCode(this.dialogs, { url: this.link(), community_name: name, community_logo: logo });
+  }
+
+  protected startChat(): void {
+    const { id, name, logo } = this.channel();
+    void this.router.navigate(['/chat'], { queryParams: { id, name, logo: logo || environment.defaultLogoUrl } });
+  }
+
+  protected donate(): void {
+    const { id } = this.channel();
+    void this.paying.donate({ channelID: id, contentID: id, contentType: 'Channel' }, { donate: 'Donate' });
+  }
+}

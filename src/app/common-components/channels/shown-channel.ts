@@ -1,0 +1,43 @@
+import { computed, inject } from '@angular/core';
+import { map, tap } from 'rxjs';
+
+import { loadedList } from '../../helpers/loaded-list';
+import { onVisit } from '../../helpers/on-visit';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Subscriptions } from '../../services/subscriptions';
+
+export type ShownChannel = ReturnType<typeof shownChannel>;
+
+/**
+ * The channel that a page is about, as `app-list-state` takes it. It is asked for at each visit: its owner may have approved
+ * the member meanwhile.
+ */
+export function shownChannel(channelID: () => number | undefined) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const subscriptions = inject(Subscriptions);
+
+  const loaded = loadedList(
+    () => (channelID() ? channelID() : undefined),
+    (id) =>
+      api.GetChannelByID(id, authentication.memberID).pipe(
+        map((reply) => ({ ...reply, data: reply.status === 'success' ? [reply.data] : [] })),
+        tap(({ data }) => subscriptions.learn(data)),
+      ),
+  );
+  let isNew = true;
+  onVisit(() => {
+    if (!isNew) loaded.reload();
+    isNew = false;
+  });
+  return {
+    latest: computed(() => {
+      const [channel] = loaded.rows();
+      return channel && subscriptions.latest(channel);
+    }),
+    isLoading: loaded.isLoading,
+    failed: loaded.failed,
+    reload: loaded.reload,
+  };
+}

@@ -1,0 +1,71 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { ChannelType, SubscriptionStatus } from '../../models/channel.model';
+import { Dialogs } from '../../services/dialogs';
+import { Subscribable, Subscriptions, SubscriptionStep } from '../../services/subscriptions';
+import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
+
+/** Lets the member join or leave a channel, or take back the request to join it. */
+@Component({
+  selector: 'app-subscription-button',
+  imports: [IonButton, IonIcon],
+  template: `
+    @if (step(); as step) {
+      <ion-button
+        [class]="step"
+        [fill]="step === 'join' ? 'solid' : 'outline'"
+        [disabled]="sending.running()"
+        (click)="take(step)"
+      >
+        <ion-icon slot="start" aria-hidden="true" [name]="icons()[step]" />
+        {{ words()[step] }}
+      </ion-button>
+    }
+  `,
+  styleUrl: './subscription-button.component.scss',
+  host: { '[class]': 'look()' },
+})
+export class SubscriptionButtonComponent {
+  readonly channel = input.required<Subscribable>();
+  readonly look = input.required<SubscriptionLook>();
+  /** Chooses the words. Without any for it, the member can neither join nor leave. */
+  readonly type = input<number>(ChannelType.community);
+  /** Asked before the member leaves. */
+  readonly question = input<string>();
+
+  private readonly dialogs = inject(Dialogs);
+  private readonly subscriptions = inject(Subscriptions);
+
+  protected readonly sending = oneAtATime();
+  protected readonly icons = computed(() => ({
+    join: subscriptionLooks[this.look()].icon ?? 'notifications',
+    leave: 'check',
+    withdraw: 'close',
+  }));
+  protected readonly words = computed(() => {
+    const [join = '', leave = ''] = subscriptionLooks[this.look()].words[this.type()] ?? [];
+    return { join, leave, withdraw: 'Pending Approval' };
+  });
+  protected readonly step = computed(() => {
+    const step = nextStep(this.subscriptions.latest(this.channel()), this.look());
+    return step && this.words()[step] ? step : undefined;
+  });
+
+  protected take(step: SubscriptionStep): void {
+    void this.sending.run(async () => {
+      const question = this.question();
+      if (step === 'leave' && question && !(await confirm(this.dialogs, question))) return;
+      await this.subscriptions.take(step, this.channel(), subscriptionLooks[this.look()].countsDown);
+    });
+  }
+}
+
+export function nextStep(channel: Subscribable, look: SubscriptionLook): SubscriptionStep | undefined {
+  const { isSubscribed, subscriptionStatusID } = channel;
+  const { waiting, unclear } = subscriptionLooks[look];
+  if (subscriptionStatusID === SubscriptionStatus.pending) return isSubscribed ? waiting : unclear;
+  return isSubscribed ? 'leave' : 'join';
+}

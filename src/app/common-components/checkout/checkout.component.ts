@@ -1,0 +1,64 @@
+import { Component, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
+
+import { onVisit } from '../../helpers/on-visit';
+import { MemberCart, MemberCartItem } from '../../models/cart.model';
+import { RoomVoice } from '../../models/live-socket-message.model';
+import { AddressChoiceComponent } from '../addresses/address-choice.component';
+import { EmptyStateComponent } from '../empty-state.component';
+import { ListStateComponent } from '../list-state.component';
+import { PaymentComponent } from '../payment/payment.component';
+import { Checkout } from './checkout';
+import { DiscountsComponent } from './discounts.component';
+import { OrderPlacedComponent } from './order-placed.component';
+import { OrderTotalsComponent } from './order-totals.component';
+import { StoreLinesComponent } from './store-lines.component';
+
+/**
+ * The way from a cart to a paid order: what is in it, where it goes, discounts, payment. Pages and sheets can host it:
+ *
+ *     <app-checkout />                                 all that the member's cart holds
+ *     <app-checkout [CartItem]="line" />               one line of it, such as one booked in a live sale
+ *     <app-checkout [Cart]="cart" [room]="room()" />   bought at once, without the cart
+ *
+ * In a sheet, its last button closes the sheet. After a payment it tells the rest of the app by itself.
+ */
+@Component({
+  selector: 'app-checkout',
+  imports: [
+    AddressChoiceComponent,
+    DiscountsComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonIcon,
+    ListStateComponent,
+    OrderPlacedComponent,
+    OrderTotalsComponent,
+    PaymentComponent,
+    StoreLinesComponent,
+  ],
+  templateUrl: './checkout.component.html',
+  styleUrl: './checkout.component.scss',
+})
+export class CheckoutComponent {
+  /** A purchase at once, whose one line `memberCart` is in no cart. */
+  readonly Cart = input<MemberCart>();
+  readonly CartItem = input<Pick<MemberCartItem, 'id'>>();
+  /** Hears of a purchase at once in the live sale that the member is watching. */
+  readonly room = input<RoomVoice>();
+
+  private readonly router = inject(Router);
+  protected readonly sheet = inject(IonModalToken, { optional: true });
+
+  protected readonly checkout = new Checkout(this);
+  protected readonly road = this.checkout.road;
+
+  constructor() {
+    onVisit(() => this.checkout.restart());
+  }
+
+  protected gotoLiveSales(): void {
+    void this.router.navigate(['live-timeline']);
+  }
+}

@@ -1,0 +1,74 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { prepareOverlays } from '../../../testing/overlays';
+import { MemberCart } from '../../models/cart.model';
+import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
+import { Reply } from '../../models/reply.model';
+import { SharedService } from '../../services/shared.service';
+import { Checkout } from './checkout';
+
+const success = (data: unknown): Reply => ({ status: 'success', message: '', data });
+const refusal: Reply = { status: 'error', message: 'There is not enough in stock.', data: null };
+const home = { id: 1, addressLine1: '7 Garden Lane', countryID: 167, cityID: 1 };
+
+const line = {
+  product_id: 41,
+  productParentID: 40,
+  product: { id: 41, name: 'Gold Ring' },
+  quantity: 2,
+  unit_price: 500,
+  communityId: 20_006,
+  communityName: 'Noor Jewellers',
+  currency: 'Rs.',
+  country_id: 167,
+};
+const inLiveSale = { live_session_id: 851, session_id: 'stream-851' };
+const news = [
+  ['changeQuantity', { productId: 40, quantity: 2, description: 'Gold Ring has been purchased by Amina Khan' }],
+  ['buy', { productId: 41, quantity: 2, description: 'Mina K has bought 2 Gold Ring', sessionId: 'stream-851' }],
+];
+
+afterEach(() => localStorage.clear());
+
+it.each([
+  { what: 'a purchase in a live sale', sale: inLiveSale, reply: success(null), says: news, count: 4, events: [] },
+  {
+    what: 'a purchase elsewhere',
+    sale: { live_session_id: 0, session_id: '' },
+    reply: success(null),
+    says: [],
+    count: 3,
+    events: [2],
+  },
+  { what: 'a refused payment', sale: inLiveSale, reply: refusal, says: [], count: 3, events: [] },
+])('tells of $what who should know', async ({ sale, reply, says, count, events }) => {
+  const answers = {
+    GetMemberShippingAddress: success([home]),
+    GetAllDeliveryChargesByProductIDs: success([150, []]),
+    getMemberEwalletCoins: success({ coins: 0 }),
+    GetRedeemCoinRate: success([]),
+    getCoinsRedeemPolicys: success([]),
+    getMerchantPaymentServicesRegionwise: success([]),
+    GetStorePurchaseOrdersByMember: success([]),
+    MakePayment: reply,
+  };
+  prepareOverlays(Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, () => of(answer)])));
+  GlobalConstants.puchasesCount = 3;
+  const heard: number[] = [];
+  TestBed.inject(SharedService).productQuantity.subscribe(({ quantity }) => heard.push(quantity));
+  const say = vi.fn(() => true);
+  const cart = { memberCart: { ...line, ...sale } } as MemberCart;
+  const checkout = TestBed.runInInjectionContext(
+    () => new Checkout({ Cart: () => cart, CartItem: () => undefined, room: () => ({ say }) }),
+  );
+  await vi.waitUntil(() => checkout.cartItems().length && checkout.addresses.selectedShippingAddress());
+
+  checkout.proceed();
+  checkout.road.selectPaymentService({ id: PaymentService.cashOnDelivery } as PaymentServiceModel);
+  checkout.road.selectPaymentMethod();
+  await vi.waitUntil(() => !checkout.road.busy());
+  expect(say.mock.calls).toMatchObject(says);
+  expect([GlobalConstants.puchasesCount, heard]).toEqual([count, events]);
+});

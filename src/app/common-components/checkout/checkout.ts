@@ -1,0 +1,199 @@
+import { inject, linkedSignal, signal } from '@angular/core';
+import { Observable, of, tap } from 'rxjs';
+
+import { GlobalConstants } from '../../../environments/environment';
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { accepted, Refusal } from '../../helpers/accepted';
+import { isTestPayment } from '../../helpers/is-test-payment';
+import { loadedList } from '../../helpers/loaded-list';
+import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payment-bodies';
+import { purchaseNews, quantityNews } from '../../helpers/purchase-news';
+import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/store-orders';
+import { transactionReference } from '../../helpers/transaction-reference';
+import { MemberCart, MemberCartItem } from '../../models/cart.model';
+import { RoomVoice } from '../../models/live-socket-message.model';
+import { PaymentService, PaymentServiceModel, StorePurchaseOrder } from '../../models/payments.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { SharedService } from '../../services/shared.service';
+import { AddressBook } from '../addresses/address-book';
+import { Way } from '../payment/payment-profile';
+import { PaymentRoad } from '../payment/payment-road';
+import { Pricing } from './pricing';
+
+/** What is bought: the line of a purchase at once, one line of the member's cart, or all of it. */
+export interface Wanted {
+  readonly Cart: () => MemberCart | undefined;
+  readonly CartItem: () => Pick<MemberCartItem, 'id'> | undefined;
+  readonly room: () => RoomVoice | undefined;
+}
+
+/** From the lines of a cart to a paid order. */
+export class Checkout {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+  private readonly shared = inject(SharedService);
+
+  readonly memberCartItems = loadedList(
+    () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
+    ({ cart, cartID }): Observable<Reply<MemberCartItem[] | null>> =>
+      cart
+        ? of({ status: 'success', message: '', data: [cart.memberCart] })
+        : this.api.GetMemberCartItems(this.authentication.memberID, cartID),
+  );
+  /** All are ticked each time the lines change. */
+  readonly cartItems = linkedSignal(() => groupByCartItems(this.memberCartItems.rows()));
+  readonly addresses = new AddressBook();
+
+  /** What the member has decided to buy; undefined before. */
+  readonly order = signal<Order | undefined>(undefined);
+  readonly pricing = new Pricing(this.order);
+  private transactionNumber = '';
+
+  readonly road: PaymentRoad = new PaymentRoad({
+    first: 'start',
+    services: loadedList(this.order, ({ countryID }) =>
+      this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment'),
+    ),
+    ways: {
+      [PaymentService.easypaisa]: 'wallet',
+      [PaymentService.cashOnDelivery]: 'cash',
+      [PaymentService.walletCash]: 'cash',
+    },
+    channelID: () => 0,
+    currency: () => this.order()?.currency ?? '',
+    amount: () => this.pricing.price().payable,
+    reference: () => this.transactionNumber,
+    check: (service) => this.check(service),
+    asksBefore: () => true,
+    incomplete: {
+      card: new Refusal('Enter card detail'),
+      wallet: new Refusal('Incorrect account information', 'error'),
+    },
+    pay: (payer, means) => this.pay(payer, means),
+    history: (memberID) => this.api.GetStorePurchaseOrdersByMember(memberID),
+    listedUnder: 'My Orders',
+    paid: (way) => this.onPaid(way),
+  });
+
+  constructor(private readonly wanted: Wanted) {}
+
+  /** Begins anew with what the member has now, unless it is still open whether a payment has arrived. */
+  restart(): void {
+    if (this.road.busy() || this.road.stage() === 'unknown') return;
+    this.road.stage.set('start');
+    this.memberCartItems.reload();
+    this.addresses.memberShippingAddresses.reload();
+  }
+
+  tick(store: StorePurchaseOrder, isChecked: boolean): void {
+    this.cartItems.update((stores) => stores.map((other) => (other === store ? { ...store, isChecked } : other)));
+  }
+
+  async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
+    const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
+    if (!(await confirm(this.dialogs, question))) return;
+    // What is bought at once lies in no cart.
+    const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
+    try {
+      await this.memberCartItems.removeAhead((other) => other === line, removal);
+      this.shared.getNotifications();
+    } catch (failure) {
+      this.notifications.showFailure(failure);
+    }
+  }
+
+  /** From the cart to the payment. */
+  proceed(): void {
+    const former = this.order();
+    try {
+      this.order.set(
+        orderFrom(
+          this.cartItems(),
+          this.addresses.memberShippingAddresses.rows(),
+          this.addresses.selectedShippingAddress(),
+        ),
+      );
+    } catch (refusal) {
+      return this.notifications.showFailure(refusal);
+    }
+    // Each country has services of its own.
+    if (this.order()?.countryID !== former?.countryID) this.road.service.set(undefined);
+    this.transactionNumber = transactionReference();
+    this.road.begin();
+  }
+
+  /** From a card or wallet account to the services, and from these to the cart. */
+  goBack(): void {
+    const wasAtServices = this.road.stage() === 'services';
+    this.road.goBack();
+    if (this.road.stage() === 'start' && !wasAtServices) this.road.begin();
+  }
+
+  private async check({ id }: PaymentServiceModel): Promise<void> {
+    await this.pricing.settled();
+    if (id !== PaymentService.walletCash) return;
+    const { data } = await accepted(this.api.getMemberEwalletCoins(this.authentication.memberID));
+    if (data.cash < this.pricing.price().payable) {
+      throw new Refusal(
+        'You do not have sufficient cash balance in your wallet to make this transaction successful. ' +
+          'Please use another payment service.',
+      );
+    }
+  }
+
+  private pay(payer: Payer, means: Means): Observable<Reply> {
+    const cart = this.wanted.Cart();
+    const goods = this.goods();
+    const payment = cart
+      ? directPurchase(payer, goods, cart, means, isTestPayment())
+      : cartPurchase(payer, goods, means, isTestPayment());
+    return this.api.MakePayment(payment).pipe(
+      tap(({ status }) => {
+        // Something may be sold out or cost more now: the member finds it in the cart.
+        if (status !== 'success') this.memberCartItems.reload();
+      }),
+    );
+  }
+
+  private goods(): Goods {
+    const order = this.order();
+    if (!order) throw new Refusal('Please select item(s) to proceed');
+    const { price, voucherModel, isCoinRedeem, coinRate, shipping } = this.pricing;
+    const { totalPrice, discount, coins } = price();
+    const [delivery, charges] = shipping();
+    return {
+      currency: order.currency,
+      price: totalPrice,
+      discount,
+      shipping: delivery,
+      addressID: order.address.id ?? 0,
+      countryID: order.countryID,
+      orders: ordersToPay(order, this.authentication.memberID, charges),
+      ...(isCoinRedeem() && { redeemed: { coins, coinRate: coinRate() ?? 0 } }),
+      voucherID: voucherModel()?.id,
+    };
+  }
+
+  private onPaid(way: Way | undefined): void {
+    const bought = this.order()?.lines ?? [];
+    this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
+    const line = this.wanted.Cart()?.memberCart;
+    if (line) this.tellOfPurchase(line);
+    else if (way === 'card') localStorage.setItem('is_card_verified', '0');
+    this.shared.getNotifications();
+  }
+
+  private tellOfPurchase(line: MemberCartItem): void {
+    if (!line.live_session_id) return this.shared.quantityUpdateValue(line);
+    GlobalConstants.puchasesCount++;
+    const { memberID, accountName, memberName } = this.authentication;
+    this.wanted.room()?.say('changeQuantity', quantityNews(line, { memberID, name: accountName }));
+    this.wanted.room()?.say('buy', purchaseNews(line, { memberID, name: memberName }));
+  }
+}

@@ -1,0 +1,60 @@
+import { Component, computed, input, output } from '@angular/core';
+
+import { PaymentService } from '../../models/payments.model';
+import { ThankYouComponent } from '../payment/thank-you.component';
+import { Checkout } from './checkout';
+
+/** Tells that the order is placed, and what the member still has to do for it. */
+@Component({
+  selector: 'app-order-placed',
+  imports: [ThankYouComponent],
+  template: `
+    <app-thank-you heading="Thank you !" [road]="road()" [wayOn]="wayOn()" (goOn)="goOn.emit()">
+      <p>
+        Your order of <strong>{{ currency() }} {{ amount() }}</strong> has been placed successfully.
+      </p>
+      <div note>
+        @if (road().way() === 'request') {
+          <p class="box">
+            <strong>{{ currency() }}{{ amount() }}</strong>
+          </p>
+          <p>
+            Lumavo will send the payment request to your {{ road().service()?.serviceName }} account
+            {{ road().paymentServiceCustomerID() }} within two hours.
+          </p>
+          <p>Please approve payment request as soon as possible to get your order processed</p>
+        } @else if (isOnDelivery()) {
+          <p class="box">
+            Please have your cash <strong>{{ currency() }}{{ amount() }}</strong> ready for our courier to receive your
+            shipment.
+          </p>
+        }
+      </div>
+    </app-thank-you>
+  `,
+  styles: `
+    p {
+      margin: 0 0 var(--space-3);
+    }
+
+    .box {
+      padding: var(--space-4);
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius);
+    }
+
+    .box ~ p {
+      text-align: start;
+    }
+  `,
+})
+export class OrderPlacedComponent {
+  readonly checkout = input.required<Checkout>();
+  readonly wayOn = input<string>();
+  readonly goOn = output();
+
+  protected readonly road = computed(() => this.checkout().road);
+  protected readonly currency = computed(() => this.road().profile.currency());
+  protected readonly amount = computed(() => this.road().profile.amount());
+  protected readonly isOnDelivery = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
+}

@@ -1,0 +1,102 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { of, Subject } from 'rxjs';
+
+import { prepareOverlays } from '../../../testing/overlays';
+import { Refusal } from '../../helpers/accepted';
+import { Order } from '../../helpers/store-orders';
+import { Reply } from '../../models/reply.model';
+import { DeliveryCharges } from '../../models/shipping.model';
+import { CheckedVoucher } from '../../models/voucher.model';
+import { Pricing } from './pricing';
+
+const success = <Data>(data: Data): Reply<Data> => ({ status: 'success', message: '', data });
+const refusal = { status: 'error', message: 'There is no such voucher.', data: null };
+const voucher = { id: 8001, value: 100, min_amount: 500, on_hold: 0 };
+const order = { lines: [{ unit_price: 1000, product_id: 7 }], address: { cityID: 1 }, countryID: 167 };
+
+let checked: Reply<CheckedVoucher | null>;
+let toasts: ReturnType<typeof prepareOverlays>;
+let charges: Subject<Reply<DeliveryCharges>>;
+const wanted = signal<Order | undefined>(undefined);
+
+beforeEach(() => {
+  charges = new Subject();
+  wanted.set({ ...order } as unknown as Order);
+  toasts = prepareOverlays({
+    GetAllDeliveryChargesByProductIDs: () => charges,
+    getMemberEwalletCoins: () => of(success({ coins: 20 })),
+    GetRedeemCoinRate: () => of(success([{ regionID: 167, coin_price: 3 }])),
+    getCoinsRedeemPolicys: () => of(success([{ min_value: 1000, max_value: 5000, percentage: 10 }])),
+    VerifyVoucherCode: () => of(checked),
+  });
+});
+afterEach(() => localStorage.clear());
+
+async function priced(): Promise<Pricing> {
+  const pricing = TestBed.runInInjectionContext(() => new Pricing(wanted));
+  await vi.waitUntil(() => pricing.price().coins === 20);
+  return pricing;
+}
+
+async function apply(pricing: Pricing, code: string, reply: typeof checked): Promise<void> {
+  checked = reply;
+  pricing.voucherCode.set(code);
+  pricing.verifyVoucherCode();
+  await vi.waitUntil(() => !pricing.checking.running());
+}
+
+it.each([
+  { why: 'is good', reply: success(voucher), total: 900, says: undefined, notice: 'valid' },
+  {
+    why: 'needs a higher price than this one',
+    reply: success({ ...voucher, min_amount: 1000 }),
+    total: 1000,
+    says: 'For applying this minimum amount is: 1000',
+  },
+  {
+    why: 'is on hold, while the one before stays',
+    reply: success({ ...voucher, on_hold: 1 }),
+    total: 800,
+    says: 'voucher is on hold you cannot use it.',
+    notice: 'invalid',
+  },
+  {
+    why: 'is used, while the one before stays',
+    reply: success(null),
+    total: 800,
+    says: 'voucher has bee already used or the voucher has been expired.',
+    notice: 'invalid',
+  },
+  { why: 'is unknown', reply: refusal, total: 1000, says: undefined, notice: 'invalid' },
+  { why: 'is empty', code: '', reply: refusal, total: 1000, says: 'Please enter voucher code first..' },
+])('costs $total with a second voucher that $why', async ({ code = 'SECOND', reply, total, says, notice }) => {
+  const pricing = await priced();
+  await apply(pricing, 'FIRST', success({ ...voucher, value: 200 }));
+  await apply(pricing, code, reply);
+  expect([pricing.price().totalPrice, pricing.notice()]).toEqual([total, notice]);
+  expect(pricing.voucherModel()?.value ?? 0).toBe(1000 - total);
+  expect(toasts.showFailure.mock.lastCall).toEqual(says && [new Refusal(says)]);
+});
+
+it('lets coins take the place of a voucher, and forgets both with the next order', async () => {
+  const pricing = await priced();
+  await apply(pricing, 'FIRST', success(voucher));
+  expect(pricing.redeemCoin(true)).toBe(true);
+  expect([pricing.voucherModel(), pricing.voucherCode(), pricing.price().totalPrice]).toEqual([undefined, '', 940]);
+  wanted.set({ ...order, lines: [{ unit_price: 999, product_id: 7 }] } as unknown as Order);
+  expect(pricing.price().totalPrice).toBe(999);
+  expect(pricing.redeemCoin(true)).toBe(false);
+});
+
+it('settles no price before the delivery charge has come', async () => {
+  const pricing = await priced();
+  const paid = vi.fn();
+  const settled = pricing.settled().then(paid);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(paid).not.toHaveBeenCalled();
+  charges.next(success([150, []]));
+  charges.complete();
+  await settled;
+  expect(pricing.price().payable).toBe(1150);
+});

@@ -1,0 +1,128 @@
+import { computed, inject, linkedSignal, Signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { filter, firstValueFrom } from 'rxjs';
+
+import { Refusal } from '../../helpers/accepted';
+import { coinRateIn } from '../../helpers/coin-rate';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { priceOfOrder } from '../../helpers/order-price';
+import { Order } from '../../helpers/store-orders';
+import { Reply } from '../../models/reply.model';
+import { DeliveryCharges } from '../../models/shipping.model';
+import { CheckedVoucher } from '../../models/voucher.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+
+/**
+ * What an order costs: its goods, less a voucher or coins, and the delivery. Each new order begins without a discount;
+ * there are none for goods of another region than the member's.
+ */
+export class Pricing {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+
+  private readonly newOrder = () => this.order();
+  readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
+    const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
+    return this.api
+      .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
+      .pipe(oneRow());
+  });
+  private readonly wallets = loadedList(this.newOrder, () =>
+    this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
+  );
+  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate());
+  private readonly policies = loadedList(this.newOrder, () =>
+    this.api.getCoinsRedeemPolicys(this.authentication.regionID),
+  );
+  private readonly deliveryIsSettled = toObservable(computed(() => !this.deliveries.isLoading()));
+
+  readonly checking = oneAtATime();
+  readonly voucherCode = linkedSignal({ source: this.newOrder, computation: () => '' });
+  /** What became of the code that was checked last. */
+  readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
+    source: this.newOrder,
+    computation: () => undefined,
+  });
+  readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
+    source: this.newOrder,
+    computation: () => undefined,
+  });
+  readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
+
+  readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
+  readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
+  readonly shipping = computed((): DeliveryCharges => this.deliveries.rows()[0] ?? [0, []]);
+  readonly price = computed(() =>
+    priceOfOrder({
+      lines: this.order()?.lines ?? [],
+      shipping_charges: this.shipping()[0],
+      voucher: this.voucherModel(),
+      isCoinRedeem: this.isCoinRedeem(),
+      mycoins: this.wallets.rows()[0]?.coins ?? 0,
+      coinRate: this.coinRate(),
+      coinsRedeemPolicies: this.policies.rows(),
+    }),
+  );
+
+  constructor(private readonly order: Signal<Order | undefined>) {}
+
+  verifyVoucherCode(): void {
+    const order = this.order();
+    const code = this.voucherCode().trim();
+    this.notice.set(undefined);
+    void this.checking.run(async () => {
+      if (!code) {
+        this.voucherModel.set(undefined);
+        throw new Refusal('Please enter voucher code first..');
+      }
+      const { memberID: member_id, regionID: country_id } = this.authentication;
+      const reply = await firstValueFrom(this.api.VerifyVoucherCode({ member_id, country_id, code }));
+      // The member may have gone back to the cart meanwhile.
+      if (order === this.order()) this.use(reply);
+    });
+  }
+
+  /** Answers whether coins are used now. They take the place of a voucher. */
+  redeemCoin(isWanted: boolean): boolean {
+    if (isWanted) {
+      this.voucherCode.set('');
+      this.voucherModel.set(undefined);
+      this.notice.set(undefined);
+    }
+    // A few coins may be worth less than the smallest amount that they can take off.
+    const isPossible = Math.round(this.price().mydiscount) > 0;
+    this.isCoinRedeem.set(isWanted && isPossible);
+    if (isWanted && !isPossible) this.notifications.showWarning(this.whyNoCoins());
+    return this.isCoinRedeem();
+  }
+
+  /** Waits for what is still open: nothing may be paid before its price is known. */
+  async settled(): Promise<void> {
+    await firstValueFrom(this.deliveryIsSettled.pipe(filter((isSettled) => isSettled)));
+    if (this.deliveries.failed()) throw new Refusal('The delivery charge could not be loaded. Please try again.');
+    if (this.checking.running()) throw new Refusal('Your voucher is still being checked. Please wait a moment.');
+    if (!(this.price().totalPrice > 0)) throw new Refusal('This discount is higher than the price of your order.');
+  }
+
+  private use({ status, data: voucher }: Reply<CheckedVoucher | null>): void {
+    this.notice.set('invalid');
+    if (status !== 'success') return this.voucherModel.set(undefined);
+    if (!voucher) throw new Refusal('voucher has bee already used or the voucher has been expired.');
+    if (voucher.on_hold !== 0) throw new Refusal('voucher is on hold you cannot use it.');
+    const isEnough = this.price().totalSubPrice > voucher.min_amount;
+    this.voucherModel.set(isEnough ? voucher : undefined);
+    this.notice.set(isEnough ? 'valid' : undefined);
+    if (!isEnough) throw new Refusal(`For applying this minimum amount is: ${voucher.min_amount}`);
+  }
+
+  private whyNoCoins(): string {
+    const [lowest] = this.policies.rows();
+    return lowest && this.price().totalSubPrice < lowest.min_value
+      ? 'Amount is not enough to redeem coins.'
+      : 'You can’t use coins for this order.';
+  }
+}

@@ -1,0 +1,22 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { MemberCartItem } from '../../models/cart.model';
+import { StorePurchaseOrder } from '../../models/payments.model';
+import { PictureComponent } from '../picture.component';
+
+/** What lies in a cart from one store. */
+@Component({
+  selector: 'app-store-lines',
+  imports: [IonIcon, PictureComponent],
+  templateUrl: './store-lines.component.html',
+  styleUrl: './store-lines.component.scss',
+})
+export class StoreLinesComponent {
+  readonly store = input.required<StorePurchaseOrder>();
+  readonly ticked = output<boolean>();
+  readonly removed = output<MemberCartItem>();
+
+  protected readonly defaultLogo = environment.defaultLogo;
+}

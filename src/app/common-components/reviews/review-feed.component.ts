@@ -1,0 +1,35 @@
+import { Component, input } from '@angular/core';
+
+import { PagedList } from '../../helpers/paged-list';
+import { ReviewModel } from '../../models/review.model';
+import { FeedComponent, RowOfDirective } from '../feed.component';
+import { PlaceholderRowsComponent } from '../placeholder-rows.component';
+import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
+
+/** A page with all reviews of a product or of a store: see `reviewList`. */
+@Component({
+  selector: 'app-review-feed',
+  imports: [FeedComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
+  template: `
+    <app-feed emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
+      <app-placeholder-rows placeholder text="Please wait...." />
+      <ng-template [appRowOf]="list()" let-review>
+        <app-review-card class="card" [review]="review" [product]="product()" />
+      </ng-template>
+    </app-feed>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+
+    app-review-card {
+      margin: 0 var(--space-4) var(--space-3);
+    }
+  `,
+})
+export class ReviewFeedComponent {
+  readonly list = input.required<PagedList<ReviewModel>>();
+  /** Missing for a store. */
+  readonly product = input<ReviewedProduct>();
+}

@@ -1,0 +1,30 @@
+import { effect, untracked } from '@angular/core';
+import { map, Observable } from 'rxjs';
+
+import { pagedList } from '../../helpers/paged-list';
+import { Reply } from '../../models/reply.model';
+import { ReviewModel } from '../../models/review.model';
+
+/**
+ * The reviews of what the address names, in pages from 0 on. With a "warning" the back end says that there are none, or no
+ * more.
+ */
+export function reviewList<Reviewed>(
+  about: () => Reviewed,
+  load: (about: Reviewed, page: number) => Observable<Reply<ReviewModel[] | null | undefined>>,
+) {
+  const list = pagedList<ReviewModel>(
+    (page) =>
+      load(about(), page).pipe(
+        map(({ status, message, data }) =>
+          status === 'warning' ? { status: 'success', message, data: [] } : { status, message, data: data ?? [] },
+        ),
+      ),
+    { firstPage: 0, key: ({ id }) => id },
+  );
+  effect(() => {
+    about();
+    untracked(() => void list.restart());
+  });
+  return list;
+}

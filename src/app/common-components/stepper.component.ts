@@ -1,0 +1,47 @@
+import { Component, input, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+/** A quantity, which stands between the tags, with the buttons for one less and one more. */
+@Component({
+  selector: 'app-stepper',
+  imports: [IonIcon],
+  template: `
+    <button
+      type="button"
+      class="icon-button"
+      aria-label="One less"
+      [disabled]="value() <= 1"
+      (click)="stepped.emit(-1)"
+    >
+      <ion-icon name="remove" />
+    </button>
+    <ng-content />
+    <button
+      type="button"
+      class="icon-button"
+      aria-label="One more"
+      [disabled]="value() >= most()"
+      (click)="stepped.emit(1)"
+    >
+      <ion-icon name="add" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+    }
+
+    button {
+      color: var(--color-accent);
+      background: var(--color-accent-soft);
+      border-radius: var(--radius-round);
+    }
+  `,
+})
+export class StepperComponent {
+  readonly value = input.required<number>();
+  readonly most = input(Infinity);
+  readonly stepped = output<1 | -1>();
+}

@@ -1,0 +1,42 @@
+import { formatDate } from '@angular/common';
+
+import { AnnouncementDetail, AnnouncementModel } from '../../models/post.model';
+
+/** When and where something happens, as the page of an announcement tells it. */
+export interface Occasion {
+  /** Missing when the date is. */
+  readonly label?: string;
+  readonly time?: string;
+  readonly address: string;
+  /** Can be shown on a map. */
+  readonly place?: Pick<AnnouncementDetail, 'latitude' | 'longitude'>;
+}
+
+const isSet = (degrees: number) => !!degrees;
+const isPositive = (degrees: number) => degrees > 0;
+
+/** Each occasion is written in its own way, and some have no place in the south or the west. */
+const fields = [
+  { name: 'field1', colon: ':', comma: '', counts: isPositive },
+  { name: 'field2', colon: ':', comma: '', counts: isSet },
+  { name: 'field3', colon: ':', comma: '', counts: isSet },
+  { name: 'field4', colon: '', comma: '', counts: isPositive },
+  { name: 'field5', colon: ':', comma: ',', counts: isPositive },
+  { name: 'field6', colon: ':', comma: '', counts: isSet },
+] as const;
+
+export function occasionsOf(announcement: AnnouncementModel): Occasion[] {
+  return fields.flatMap(({ name, colon, comma, counts }) => {
+    const detail = announcement[name];
+    if (!detail?.label) return [];
+    const { label, datetime, address, latitude, longitude } = detail;
+    return {
+      ...(datetime && {
+        label: label + colon,
+        time: formatDate(datetime, 'MMM, dd yyyy hh:mm a', 'en-US') + comma,
+      }),
+      address,
+      ...(counts(latitude) && counts(longitude) && { place: { latitude, longitude } }),
+    };
+  });
+}

@@ -1,0 +1,67 @@
+import { Component, input, output } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../../environments/environment';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { ProductModel } from '../../../models/product.model';
+
+/** Tells that a product lies in the cart. */
+@Component({
+  selector: 'app-added-to-cart',
+  imports: [IonButton, IonIcon, PictureComponent],
+  template: `
+    <ion-icon aria-hidden="true" class="dialog-picture success" name="check" />
+    <h3>Item(s) has been added successfully to your cart.</h3>
+    <p class="quiet">(Kindly proceed to checkout within 3 hours to avoid removal of products from your cart)</p>
+    <app-picture [src]="product().image" [fallback]="defaultLogo" />
+    <strong>{{ product().name }}</strong>
+    <p>
+      Price: {{ currency() }} {{ product().price }}
+      @if (product().size; as size) {
+        | Size: {{ size }}
+      }
+    </p>
+    <p>Total Price: {{ currency() }} {{ amount() }}</p>
+    <ion-button expand="block" (click)="goOn.emit()">Continue Shopping</ion-button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
+
+    h3 {
+      margin: 0 0 var(--space-2);
+      font-size: var(--text-title);
+      font-weight: 700;
+    }
+
+    p {
+      margin: 0;
+    }
+
+    app-picture {
+      width: 160px;
+      height: 160px;
+      margin: var(--space-4) 0 var(--space-3);
+      border-radius: var(--radius);
+    }
+
+    ion-button {
+      align-self: stretch;
+      margin-top: var(--space-5);
+    }
+  `,
+  host: { class: 'new-step', role: 'status' },
+})
+export class AddedToCartComponent {
+  readonly product = input.required<ProductModel>();
+  readonly currency = input.required<string>();
+  readonly amount = input.required<number>();
+  readonly goOn = output();
+
+  protected readonly defaultLogo = environment.defaultLogo;
+}

@@ -1,0 +1,80 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { prepareOverlays, press } from '../../../../testing/overlays';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Sheets } from '../../../services/sheets';
+import { buyProduct } from './buy-product.component';
+
+const reply = (status: string, data: unknown = null) => of({ status, message: '', data });
+
+it('tells the room of a live sale what was bought, once it lies in the cart', async () => {
+  const variant = {
+    id: 12,
+    parentID: 7,
+    name: 'Cap',
+    price: 250,
+    color: 'Red',
+    quantity: 9,
+    image: '',
+    communityID: 1,
+  };
+  const product = { ...variant, id: 7, parentID: 0, brand: 'Lumo', variantsJson: JSON.stringify([variant]) };
+  const AddCartItem = vi.fn(() => reply('success')).mockReturnValueOnce(reply('warning', { quantity: 1 }));
+  prepareOverlays({
+    AddCartItem,
+    GetProductdetail: () => reply('success', [product]),
+    GetTop2Reviews: () => reply('warning'),
+    GetTop2ProductQuestions: () => reply('warning'),
+  });
+  vi.spyOn(TestBed.inject(AuthenticationService), 'GetCountryByCommunityID').mockReturnValue(
+    reply('success', { id: 167, currency: 'Rs.' }) as never,
+  );
+  const say = vi.fn(() => true);
+  const session = { id: 84, session_id: 'stream-84', community_id: 20, community_name: 'Caps & Co' };
+  void buyProduct(TestBed.inject(Sheets), product, { session, room: { say } });
+
+  await press('One more');
+  await press('Add To Cart');
+  await press('Back to product');
+  expect(say).not.toHaveBeenCalled();
+
+  await press('Add To Cart');
+  await press('Continue Shopping');
+  expect(AddCartItem).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      member_id: 5001,
+      memberCart: expect.objectContaining({
+        product_id: 12,
+        quantity: 2,
+        unit_price: 500,
+        live_session_id: 84,
+        communityId: 20,
+        country_id: 167,
+      }) as unknown,
+    }),
+  );
+  const purchase = { quantity: 2, storeId: 20, storeName: 'Caps & Co', memberId: 5001 };
+  expect(say.mock.calls).toEqual([
+    [
+      'buy',
+      expect.objectContaining({
+        ...purchase,
+        sessionId: 'stream-84',
+        productId: 12,
+        product_name: 'Cap',
+        description: 'Mina K has bought 2 Cap',
+        current_user_description: ' You bought 2 Cap',
+      }),
+    ],
+    [
+      'changeQuantity',
+      expect.objectContaining({
+        ...purchase,
+        productId: 7,
+        description: 'Cap has been purchased by Mina K',
+        current_user_description: 'Cap has been purchased by you',
+      }),
+    ],
+  ]);
+});

@@ -1,0 +1,64 @@
+import { Component, computed, inject, input, Signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonButton, IonIcon } from '@ionic/angular';
+import { map, Observable } from 'rxjs';
+
+import { ReviewCardComponent } from '../../../common-components/reviews/review-card.component';
+import { ChannelType } from '../../../models/channel.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+import { Screens } from '../../../services/screens';
+import { ProductQuestionComponent } from './product-question.component';
+
+/** The store of a product, and what members say and ask about it. */
+@Component({
+  selector: 'app-opinions',
+  imports: [IonButton, IonIcon, ProductQuestionComponent, ReviewCardComponent],
+  templateUrl: './opinions.component.html',
+  styleUrl: './opinions.component.scss',
+})
+export class OpinionsComponent {
+  readonly channelID = input.required<number>();
+  readonly storeName = input.required<string>();
+  /** The variant that is shown has reviews of its own. */
+  readonly productID = input.required<number>();
+  /** The questions are those of the product that was opened. */
+  readonly openedID = input.required<number>();
+
+  private readonly api = inject(ApiService);
+  private readonly router = inject(Router);
+  private readonly screens = inject(Screens);
+
+  protected readonly reviews = topTwo(this.productID, (id) => this.api.GetTop2Reviews(this.channelID(), id));
+  protected readonly questions = topTwo(this.openedID, (id) => this.api.GetTop2ProductQuestions(id, 0));
+  protected readonly percentage = rxResource({
+    params: () => (this.reviews.total() ? this.productID() : undefined),
+    stream: ({ params }) => this.api.GetReviewsPercentage(params).pipe(map(({ data }) => data?.postive_reviews)),
+  });
+
+  /** The pages of the product, in which the member reads and writes more. */
+  protected readonly product = computed(() => ({ channel_id: this.channelID(), product_id: this.productID() }));
+
+  protected gotoChannelHome(): void {
+    this.screens.channel(this.channelID(), ChannelType.store);
+  }
+
+  protected open(path: 'reviews' | 'product-qanda'): void {
+    void this.router.navigate([path], { queryParams: this.product() });
+  }
+}
+
+/** The first two rows of a list, and how many it has. A refusal stands for none. */
+function topTwo<Row>(id: Signal<number>, load: (id: number) => Observable<Reply<[Row[], number] | null>>) {
+  const found = rxResource({
+    params: id,
+    stream: ({ params }) => load(params).pipe(map(({ status, data }) => (status === 'success' ? data : null))),
+  });
+  const known = computed(() => (found.hasValue() ? found.value() : undefined));
+  return {
+    rows: computed(() => known()?.[0] ?? []),
+    total: computed(() => known()?.[1] ?? 0),
+    isEmpty: computed(() => found.status() === 'resolved' && !known()?.[0].length),
+  };
+}

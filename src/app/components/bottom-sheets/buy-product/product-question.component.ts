@@ -1,0 +1,65 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { ProductQAndA } from '../../../models/product.model';
+import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
+
+/** A question about a product and, once the store has given one, its answer. What stands between the tags follows. */
+@Component({
+  selector: 'app-product-question',
+  imports: [DateAgoPipe, IonIcon],
+  template: `
+    <p class="question" dir="auto">
+      <ion-icon role="img" aria-label="Question" name="help" />{{ question().question }}
+    </p>
+    <small class="quiet">{{ question().member_name }} | {{ question().date_created | dateAgo }}</small>
+    @if (question().answer; as answer) {
+      <p class="answer" dir="auto"><ion-icon role="img" aria-label="Answer" name="forum" />{{ answer }}</p>
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    p {
+      display: flex;
+      gap: var(--space-2);
+      margin: 0;
+      overflow-wrap: anywhere;
+      white-space: pre-line;
+    }
+
+    .question {
+      font-weight: 600;
+    }
+
+    ion-icon {
+      flex: none;
+      margin-top: 0.1em;
+      color: var(--color-text-quiet);
+      font-size: 1.25rem;
+    }
+
+    small {
+      display: block;
+      margin-inline-start: calc(1.25rem + var(--space-2));
+      font-size: var(--text-note);
+    }
+
+    .answer {
+      margin: var(--space-2) 0;
+      padding: var(--space-3);
+      background: var(--color-surface-quiet);
+      border-radius: var(--radius-small);
+
+      ion-icon {
+        color: var(--color-accent);
+      }
+    }
+  `,
+})
+export class ProductQuestionComponent {
+  readonly question = input.required<ProductQAndA>();
+}

@@ -1,0 +1,42 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { IonIcon, IonSpinner } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { loadedList } from '../../../helpers/loaded-list';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { injectSheet } from '../../../services/overlays';
+import { Sheets } from '../../../services/sheets';
+import { SheetFrameComponent } from '../sheet-frame.component';
+
+/** An event, and all tickets that the member has for it. */
+@Component({
+  selector: 'app-bottom-sheets-ticket-details',
+  imports: [DatePipe, IonIcon, IonSpinner, ListStateComponent, PictureComponent, SheetFrameComponent],
+  templateUrl: './bottom-sheet-ticket-details.component.html',
+  styleUrl: './bottom-sheet-ticket-details.component.scss',
+})
+export class BottomSheetTicketDetailsComponent {
+  readonly eventID = input.required<number>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  protected readonly sheet = injectSheet();
+
+  protected readonly details = loadedList(this.eventID, (id) =>
+    this.api
+      .GetPurchasedEvent(this.authentication.memberID, id)
+      .pipe(map((reply) => ({ ...reply, data: [reply.data] }))),
+  );
+}
+
+export async function openTicketDetailsSheet(sheets: Sheets, eventID: number): Promise<void> {
+  await sheets.open<never, BottomSheetTicketDetailsComponent>(
+    BottomSheetTicketDetailsComponent,
+    { eventID },
+    { label: 'Tickets Details', static: true },
+  );
+}

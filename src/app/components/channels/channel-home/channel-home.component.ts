@@ -1,0 +1,113 @@
+import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { IonButton, IonContent } from '@ionic/angular';
+
+import { environment } from '../../../../environments/environment';
+import { ChannelPageComponent } from '../../../common-components/channels/channel-page.component';
+import { openedChannel } from '../../../common-components/channels/opened-channel';
+import { ChipRowComponent } from '../../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { openSearch } from '../../../components/bottom-sheets/search/search.component';
+import { parseJson } from '../../../helpers/parse-json';
+import { postList } from '../../../helpers/post-list';
+import { LumavoAdsModel } from '../../../models/advert.model';
+import { ChannelType } from '../../../models/channel.model';
+import { PostModel } from '../../../models/post.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Links } from '../../../services/links';
+import { Sheets } from '../../../services/sheets';
+import { ChannelPostComponent } from './channel-post.component';
+import { ChannelProfileComponent } from './channel-profile.component';
+import { channelTabs, lookOf } from './channel-tabs';
+
+const emptyStates = {
+  community: {
+    text: 'Nothing has been posted from your selected community yet. Try to join some other communities',
+    action: 'Find Communities',
+  },
+  store: {
+    text: 'Nothing has been posted from your selected store yet. Try to follow some other stores',
+    action: 'Find Stores',
+  },
+};
+
+/** The page of a community, with its posts by their kinds. Stores show here, too, when a link takes them for one. */
+@Component({
+  selector: 'app-channel-home',
+  imports: [
+    ChannelPageComponent,
+    ChannelPostComponent,
+    ChannelProfileComponent,
+    ChipRowComponent,
+    EmptyStateComponent,
+    FeedComponent,
+    IonButton,
+    IonContent,
+    PictureComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+  ],
+  templateUrl: './channel-home.component.html',
+  styleUrl: './channel-home.component.scss',
+})
+export class ChannelHomeComponent {
+  readonly channelID = input<string>();
+  readonly customIdentifier = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly sheets = inject(Sheets);
+  protected readonly links = inject(Links);
+
+  protected readonly opened = openedChannel(this);
+  protected readonly pollPicture = environment.pollPicture;
+  private readonly kind = computed(() => (this.opened.type() === ChannelType.store ? 'store' : 'community'));
+  protected readonly empty = computed(() => emptyStates[this.kind()]);
+
+  protected readonly tabs = computed(() => channelTabs[this.opened.type() ?? 0] ?? []);
+  protected readonly chips = computed(() => this.tabs().map((tab) => ({ value: tab, label: tab.label })));
+  protected readonly tab = linkedSignal({
+    source: () => ({ id: this.opened.id(), tabs: this.tabs(), isBlocked: this.opened.isBlocked() }),
+    computation: ({ tabs }) => tabs[0],
+  });
+
+  private readonly posts = postList((page) => {
+    const { id, type } = this.opened;
+    const { asks = 'All' } = this.tab() ?? {};
+    return this.api.getChannelPostsByType(
+      id(),
+      asks,
+      this.authentication.memberID,
+      type() ?? ChannelType.community,
+      page,
+    );
+  });
+  /** Those that the tab draws. */
+  protected readonly shown = {
+    ...this.posts,
+    rows: computed(() => this.posts.rows().filter((post) => this.lookOf(post))),
+  };
+  protected readonly lookOf = (post: PostModel) => lookOf(post, this.tab() ?? { label: '' });
+  protected readonly hasNoPosts = computed(() => !this.posts.rows().length);
+
+  /** The way to the poll that this channel holds. */
+  protected readonly poll = computed(() => {
+    if (this.opened.id() !== environment.pollChannelId || !this.tab()?.hasPoll) return undefined;
+    const banner = parseJson(localStorage.getItem('pollingLumavoads')) as LumavoAdsModel | null;
+    return banner?.id === 50 ? banner : undefined;
+  });
+
+  constructor() {
+    // Each tab begins with its own first page.
+    effect(() => {
+      if (this.tab()?.asks && !this.opened.isBlocked()) untracked(() => void this.posts.restart());
+    });
+  }
+
+  protected openSearchSheet(): void {
+    void openSearch(this.sheets, this.kind());
+  }
+}

@@ -1,0 +1,74 @@
+import { formatDate } from '@angular/common';
+
+import { environment } from '../../../../environments/environment';
+import { jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
+import { EventModel } from '../../../models/event.model';
+import { PostModel } from '../../../models/post.model';
+import { Screens } from '../../../services/screens';
+
+interface Details {
+  readonly title: string;
+  readonly facts: readonly { icon: string; text: string | number }[];
+  readonly picture?: {
+    readonly src: string | null;
+    readonly fallback: string;
+    readonly isFilm?: true;
+    /** Of the film, or of an event's trailer. */
+    readonly duration?: string | undefined;
+    readonly open: (screens: Screens) => void;
+  };
+  /** The event, as long as the member can be reminded of it. */
+  readonly upcoming?: EventModel;
+}
+
+/** Letters of a video's title that show. */
+const LONGEST_TITLE = 67;
+
+const missing = (kind: string) => `./assets/img/common/no-${kind}-available.jpg`;
+
+/** What the page of a channel shows of an event, a job or a video. */
+export function detailsOf(post: PostModel): Details {
+  const { id, title, event, jobs, video } = post;
+  if (event) {
+    const { image, location, video: trailer, hasStarted } = event;
+    return {
+      title,
+      facts: [
+        { icon: 'near-me', text: location },
+        { icon: 'schedule', text: timesOf(event) },
+      ],
+      picture: {
+        src: image,
+        fallback: missing('event'),
+        duration: trailer?.duration,
+        open: (screens) => screens.event(post),
+      },
+      ...(!hasStarted && { upcoming: event }),
+    };
+  }
+  if (video) {
+    const { duration, thumbnail, url } = video;
+    return {
+      title: title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}..` : title,
+      facts: [],
+      picture: {
+        src: thumbnail ?? environment.defaultLogo,
+        fallback: missing('thumbnail'),
+        isFilm: true,
+        duration,
+        open: (screens) => screens.video(id, url),
+      },
+    };
+  }
+  return {
+    title,
+    facts: jobFacts(jobs),
+    ...(jobs && { picture: { src: jobs.image, fallback: missing('image'), open: (screens) => screens.job(id) } }),
+  };
+}
+
+/** 3:00 PM | 5:00 PM, Jan 5, 2023 */
+function timesOf({ startTime, endTime }: EventModel): string {
+  const write = (moment: string, format: string) => moment && formatDate(moment, format, 'en-US');
+  return `${write(startTime, 'h:mm a')} | ${write(endTime, 'h:mm a')}, ${write(startTime, 'MMM d, yyyy')}`;
+}

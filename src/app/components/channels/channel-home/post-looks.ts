@@ -1,0 +1,78 @@
+import { formatDate } from '@angular/common';
+
+import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
+import { postAge } from '../../../helpers/post-date';
+import { publicLink } from '../../../helpers/public-link';
+import { PostModel } from '../../../models/post.model';
+
+/** How a post shows on the page of its channel: as the card of all timelines, or in a form that this page has. */
+export interface PostLook {
+  readonly form: 'card' | 'picture' | 'words' | 'details';
+  /** Of the forms of this page. */
+  readonly kind?: PostKind;
+  /** Also draws a gallery that has no picture in front. */
+  readonly takesAny?: true;
+  /** Of a picture: what lies over its foot. */
+  readonly strip?: 'message' | 'message and donation';
+  /** Of details: what comes after what. */
+  readonly order?: readonly ('heading' | 'facts' | 'picture')[];
+  /** Of words: tells who has written them, and when. */
+  readonly isSigned?: true;
+}
+
+const { Event: event, Image: image, Jobs: job, Text: words, Video: video } = postKinds;
+
+const atHome = { isAtHome: true } as const;
+const byAge = ({ dateCreated }: PostModel) => postAge(dateCreated);
+/** On the first tab, which shows all kinds, only the numbers and the word can be tapped. */
+const inAll = { ...atHome, narrow: ['comment', 'share'] } as const;
+const bare = { favourite: undefined, hasMenu: false } as const;
+
+const picture = { ...image, ...atHome };
+/** Pictures of stores lie in the relational store. */
+const storePicture: PostKind = {
+  ...picture,
+  shared: (post) => {
+    const content = image.shared(post);
+    return content && { ...content, url: publicLink.img(post.id, { isCollection: !!post.images, isSql: true }) };
+  },
+};
+
+export const postLooks = {
+  card: { form: 'card' },
+  firstPicture: { form: 'picture', kind: { ...picture, ...inAll }, strip: 'message and donation' },
+  picture: { form: 'picture', kind: picture, strip: 'message and donation' },
+  firstStorePicture: { form: 'picture', kind: { ...storePicture, ...inAll }, strip: 'message', takesAny: true },
+  storePicture: { form: 'picture', kind: { ...storePicture, favourite: undefined }, takesAny: true },
+  words: { form: 'words', kind: { ...words, ...inAll, report: 'Text' } },
+  storeWords: { form: 'words', kind: { ...words, ...atHome, ...bare }, isSigned: true },
+  shortEvent: {
+    form: 'details',
+    kind: { ...event, ...inAll, ...bare, time: () => '' },
+    order: ['picture', 'heading', 'facts'],
+  },
+  event: {
+    form: 'details',
+    kind: { ...event, ...atHome, narrow: [], time: byAge },
+    order: ['heading', 'facts', 'picture'],
+  },
+  shortJob: {
+    form: 'details',
+    kind: { ...job, ...inAll, time: ({ dateCreated }) => dateCreated },
+    order: ['heading', 'picture', 'facts'],
+  },
+  job: {
+    form: 'details',
+    kind: { ...job, ...atHome, narrow: [], time: byAge },
+    order: ['heading', 'facts', 'picture'],
+  },
+  video: {
+    form: 'details',
+    kind: { ...video, ...atHome, narrow: [], time: videoTime },
+    order: ['heading', 'picture'],
+  },
+} satisfies Record<string, PostLook>;
+
+function videoTime({ dateCreated, numOfViews }: PostModel): string {
+  return `${formatDate(dateCreated, 'MMM d, y h:mm a', 'en-US')} | ${numOfViews} views`;
+}

@@ -1,0 +1,68 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { historyList } from '../../helpers/history-list';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+
+/** What the member has donated, in the back end's words. */
+@Component({
+  selector: 'app-donations',
+  imports: [DatePipe, EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
+  template: `
+    <ion-content class="cards">
+      <app-list-state [list]="donations">
+        <app-placeholder-rows placeholder text="Please wait..." />
+        @for (donation of donations.rows(); track $index) {
+          <article class="card">
+            <header>
+              <time><ion-icon name="calendar-month" /> {{ donation.dateCreated | date: 'mediumDate' }}</time>
+              <span class="tag">Completed</span>
+            </header>
+            <p class="quiet">{{ donation.details }}</p>
+          </article>
+        } @empty {
+          <app-empty-state icon="volunteer-activism" text="No donation(s) made yet">
+            <p>Donate now for noble cause</p>
+          </app-empty-state>
+        }
+      </app-list-state>
+    </ion-content>
+  `,
+  styles: `
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+    }
+
+    time {
+      color: var(--color-accent);
+      font-weight: 600;
+    }
+
+    ion-icon {
+      font-size: 1.25em;
+      vertical-align: -0.25em;
+    }
+
+    p {
+      margin: var(--space-2) 0 0;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class DonationsComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly donations = historyList(() => this.api.GetMemberDonationHistory(this.authentication.memberID));
+
+  constructor() {
+    void this.donations.reload();
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, inject, input } from '@angular/core';
+
+import { PictureComponent } from '../../common-components/picture.component';
+import { DonateButtonComponent } from '../../common-components/post-card/donate-button.component';
+import { PostActions } from '../../common-components/post-card/post-actions';
+import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
+import { channelOfPost } from '../../common-components/post-page/channel-of-post';
+import { PostAuthorComponent } from '../../common-components/post-page/post-author.component';
+import { PostLabelsComponent } from '../../common-components/post-page/post-labels.component';
+import { PostPageComponent } from '../../common-components/post-page/post-page.component';
+import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
+import { shownPost } from '../../common-components/post-page/shown-post';
+import { publicLink } from '../../helpers/public-link';
+
+/** Its links always name one picture of the document store. */
+const kind: PostKind = {
+  ...postKinds.Image,
+  shared: ({ id, image }) => ({ url: publicLink.img(id, {}), imageUrl: image?.url }),
+};
+
+/** One picture, with its comments. Galleries have a viewer of their own. */
+@Component({
+  selector: 'app-image',
+  imports: [
+    DonateButtonComponent,
+    PictureComponent,
+    PostAuthorComponent,
+    PostLabelsComponent,
+    PostPageComponent,
+    PostToolsComponent,
+  ],
+  templateUrl: './image.component.html',
+})
+export class ImageComponent {
+  readonly _postId = input<string>();
+  /** "1": the relational store has the comments. */
+  readonly _sqlID = input<string>();
+
+  protected readonly actions = inject(PostActions);
+  protected readonly kind = kind;
+
+  protected readonly shown = shownPost(this._postId, () => Number(this._sqlID()) === 1);
+  protected readonly channel = channelOfPost(this.shown);
+}

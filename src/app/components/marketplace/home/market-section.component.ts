@@ -1,0 +1,57 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonSkeletonText } from '@ionic/angular';
+
+import { LiveTileComponent } from '../../../common-components/live-tile.component';
+import { BestSellingProductTimelineComponent } from '../../../common-components/product-cards/best-selling-product-timeline.component';
+import { RandomProductTimelineComponent } from '../../../common-components/product-cards/random-product-timeline.component';
+import { TimelineSectionComponent } from '../../../common-components/timeline-section.component';
+import { LiveSessionModel } from '../../../models/live-session.model';
+import { PostType } from '../../../models/post.model';
+import { Screens } from '../../../services/screens';
+import { CategoryTilesComponent } from './category-tiles.component';
+import { Market } from './market';
+import { StoreTileComponent } from './store-tile.component';
+
+/** What the marketplace shows beside posts: categories, live sales, stores and products. */
+@Component({
+  selector: 'app-market-section',
+  imports: [
+    BestSellingProductTimelineComponent,
+    RandomProductTimelineComponent,
+    CategoryTilesComponent,
+    DatePipe,
+    IonSkeletonText,
+    LiveTileComponent,
+    RouterLink,
+    StoreTileComponent,
+    TimelineSectionComponent,
+  ],
+  templateUrl: './market-section.component.html',
+  styles: `
+    app-live-tile {
+      --lines: 2;
+    }
+
+    ion-skeleton-text {
+      flex: none;
+      width: 170px;
+      height: 170px;
+      margin: 0;
+      border-radius: var(--radius);
+    }
+  `,
+})
+export class MarketSectionComponent {
+  readonly kind = input.required<PostType>();
+  /** The page of the timeline, by which products take turns. */
+  readonly page = input.required<number>();
+  readonly market = input.required<Market>();
+
+  protected readonly screens = inject(Screens);
+
+  protected watchNow(session: LiveSessionModel): void {
+    this.screens.session(session, { views: this.market().noOfViews, page: 'hometimeline' });
+  }
+}

@@ -1,0 +1,108 @@
+import { computed, inject, signal } from '@angular/core';
+import { map, Observable, tap } from 'rxjs';
+
+import { unlessRefused } from '../../../helpers/accepted';
+import { loadedList } from '../../../helpers/loaded-list';
+import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { onVisit } from '../../../helpers/on-visit';
+import { postList } from '../../../helpers/post-list';
+import { readRelationalRow } from '../../../helpers/read-relational-row';
+import { sessionList } from '../../../helpers/session-list';
+import { someViews } from '../../../helpers/some-views';
+import { ChannelType } from '../../../models/channel.model';
+import { PostModel } from '../../../models/post.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Subscribable, Subscriptions } from '../../../services/subscriptions';
+
+/** What the timeline can be narrowed to. Without stores of the member's own, it begins with all. */
+const mine = { value: 'mine', label: 'My Stores', TypeID: 0 };
+const all = { value: 'all', label: 'All Stores', TypeID: 0 };
+const filters = [
+  mine,
+  all,
+  { value: 'images', label: 'Images', TypeID: 2 },
+  { value: 'sales', label: 'Live Sales', TypeID: 6 },
+];
+
+const PAGE_SIZE = 5;
+const MOST_SUGGESTIONS = 4;
+
+export type Market = ReturnType<typeof market>;
+
+/** The lists of the marketplace's home. They outlive the rows that show them. */
+export function market() {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const member = () => authentication.memberID;
+  const region = () => authentication.regionID;
+
+  const followsAny = computed(() => !!authentication.currentUserValue?.memberInfo?.numOfSubscribedChannels);
+  const filter = signal(followsAny() ? mine : all);
+
+  const timeline = postList((page): Observable<Reply<PostModel[] | null>> => {
+    const { TypeID } = filter();
+    if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, region());
+    return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE).pipe(
+      // Stores without posts count as a refusal.
+      map((reply) => (reply.status === 'success' || page > 1 ? reply : { ...reply, status: 'success', data: [] })),
+    );
+  });
+  const isDrawn = ({ postType, text }: PostModel) =>
+    postType === 'MarketLive' ? !filter().TypeID : postType !== 'Text' || !!text;
+  const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
+
+  const subscriptions = inject(Subscriptions);
+  const learn = <Channel extends Subscribable>() => tap<Reply<Channel[]>>(({ data }) => subscriptions.learn(data));
+  const channels = loadedList(
+    () => true,
+    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(learn()),
+  );
+  onVisit(() => channels.reload());
+
+  const liveSessions = sessionList(() => api.GetLiveTimeLine(member(), 0, 'All', ChannelType.store));
+  const upcomingposts = loadedList(
+    () => true,
+    () =>
+      api.GetUpcommingSessions(member(), 1, 0).pipe(
+        unlessRefused(),
+        map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
+      ),
+  );
+
+  const loadData = async () => {
+    void liveSessions.refresh();
+    upcomingposts.reload();
+    await timeline.reload();
+  };
+  void loadData();
+
+  return {
+    categories: marketplaceCategories(),
+    channels,
+    liveSessions,
+    upcomingposts,
+    /** Stores for members who find nothing in theirs. */
+    suggestions: loadedList(
+      () => isEmpty() || undefined,
+      () =>
+        api.GetUnsubscribedCommunities(member(), 1, region(), ChannelType.store).pipe(
+          unlessRefused(),
+          learn(),
+          map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),
+        ),
+    ),
+    posts: { ...timeline, rows: computed(() => timeline.rows().filter(isDrawn)) },
+    filters: computed(() => filters.filter((other) => other !== mine || followsAny() || filter() === mine)),
+    filter: filter.asReadonly(),
+    setFilter: (value: string) => {
+      filter.set(filters.find((other) => other.value === value) ?? all);
+      void timeline.restart();
+    },
+    loadData,
+    noOfViews: someViews(),
+    /** The same products show each time that a row comes back into view. */
+    pageOf: (index: number) => Math.floor(index / PAGE_SIZE) + 1,
+  };
+}

@@ -1,0 +1,53 @@
+import { Component } from '@angular/core';
+
+import { ChipRowComponent } from '../../../common-components/chip-row.component';
+import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { TimelineCardComponent } from '../../../common-components/timeline-card.component';
+import { CategoryTilesComponent } from './category-tiles.component';
+import { market } from './market';
+import { MarketEmptyComponent } from './market-empty.component';
+import { MarketPlaceholderComponent } from './market-placeholder.component';
+import { MarketSectionComponent } from './market-section.component';
+
+/** The first screen of the marketplace: what stores post and, among it, sections in the order of the back end. */
+@Component({
+  selector: 'app-marketplace-new',
+  imports: [
+    CategoryTilesComponent,
+    ChipRowComponent,
+    FeedComponent,
+    MarketEmptyComponent,
+    MarketSectionComponent,
+    MarketPlaceholderComponent,
+    RowOfDirective,
+    TimelineCardComponent,
+  ],
+  template: `
+    <app-feed pullText="" [list]="market.posts" [rowsLeft]="4" [refresh]="market.loadData">
+      <app-category-tiles over compact [categories]="market.categories.main()" />
+      <div class="filters">
+        <app-chip-row
+          aria-label="Kinds of posts"
+          [chips]="market.filters()"
+          [chosen]="market.filter().value"
+          (choose)="market.setFilter($event)"
+        />
+      </div>
+      <app-market-placeholder placeholder />
+      <app-market-empty empty [market]="market" />
+      <ng-template [appRowOf]="market.posts" let-post let-index="index">
+        <app-market-section [kind]="post.postType" [page]="market.pageOf(index)" [market]="market" />
+        <app-timeline-card [post]="post" />
+      </ng-template>
+    </app-feed>
+  `,
+  styles: `
+    .filters {
+      background: var(--color-surface);
+      border-bottom: 1px solid var(--color-line);
+    }
+  `,
+})
+export class MarketplaceNewComponent {
+  protected readonly market = market();
+}

@@ -1,0 +1,35 @@
+import { Component, computed, input, linkedSignal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { onVisit } from '../../../helpers/on-visit';
+import { iconPicture } from './icon-picture';
+
+/** The categories of the marketplace: the main ones in a column, and beside it what lies below the chosen one. */
+@Component({
+  selector: 'app-productcatalog',
+  imports: [EmptyStateComponent, ListStateComponent, PictureComponent, RouterLink],
+  templateUrl: './product-catalog.component.html',
+  styleUrl: './product-catalog.component.scss',
+})
+export class ProductCatalogComponent {
+  /** 0 stands for the first main category. Without it, none is chosen. */
+  readonly _categoryId = input<string>();
+
+  protected readonly categories = marketplaceCategories();
+  protected readonly parentCategories = computed(() =>
+    this.categories.main().map((category) => ({ ...category, picture: iconPicture(category.svgIcon) })),
+  );
+  protected readonly chosen = linkedSignal(() => Number(this._categoryId()));
+  protected readonly selectedCategoryId = computed(() =>
+    this.chosen() === 0 ? (this.categories.main()[0]?.id ?? 0) : this.chosen(),
+  );
+  protected readonly childCategories = computed(() => this.categories.below(this.selectedCategoryId()));
+
+  constructor() {
+    onVisit(() => this.categories.reload());
+  }
+}

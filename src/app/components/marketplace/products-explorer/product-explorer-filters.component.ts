@@ -1,0 +1,64 @@
+import { Component, computed, input, linkedSignal } from '@angular/core';
+import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+
+import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { CategoryModel } from '../../../models/category.model';
+import { injectSheet } from '../../../services/overlays';
+import { Sheets } from '../../../services/sheets';
+import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
+
+/** Chooses a main category, and perhaps one below it. */
+@Component({
+  selector: 'app-product-explorer-filters',
+  imports: [IonButton, IonIcon, IonSelect, IonSelectOption, SheetFrameComponent],
+  templateUrl: './product-explorer-filters.component.html',
+  styles: `
+    app-sheet-frame {
+      height: 60vh;
+    }
+
+    ion-button {
+      align-self: flex-end;
+    }
+  `,
+})
+export class ProductExplorerFiltersComponent {
+  readonly category = input<CategoryModel>();
+
+  private readonly sheet = injectSheet<CategoryModel>();
+  protected readonly categories = marketplaceCategories();
+
+  /** 0 for none, as the next one. The first main category stands in for it. */
+  protected readonly parentID = linkedSignal(() => Number(this.category()?.parentId) || (this.category()?.id ?? 0));
+  protected readonly childID = linkedSignal(() => (this.category()?.parentId ? this.category()?.id : 0) ?? 0);
+  protected readonly childCategories = computed(() =>
+    this.parentID()
+      ? this.categories.below(this.parentID())
+      : this.categories.main().flatMap(({ id }) => this.categories.below(id)),
+  );
+
+  protected onChangeCategory(id: number): void {
+    this.parentID.set(id);
+    this.childID.set(this.childCategories()[0]?.id ?? 0);
+  }
+
+  protected onChangeSubCategory(id: number): void {
+    this.childID.set(id);
+    this.parentID.set(Number(this.categories.rows().find((category) => category.id === id)?.parentId));
+  }
+
+  protected submit(): void {
+    const chosen = this.childID() || this.parentID();
+    this.sheet.close(this.categories.rows().find(({ id }) => id === chosen) ?? this.categories.main()[0]);
+  }
+}
+
+/** Answers the category that was chosen, or the current one when the member has closed the sheet. */
+export async function chooseCategory(sheets: Sheets, current?: CategoryModel): Promise<CategoryModel | undefined> {
+  const { value = current } = await sheets.open<CategoryModel, ProductExplorerFiltersComponent>(
+    ProductExplorerFiltersComponent,
+    { category: current },
+    { label: 'Filters', cssClass: 'without-handle' },
+  );
+  return value;
+}

@@ -1,0 +1,79 @@
+import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
+import { IonIcon, IonSkeletonText } from '@ionic/angular';
+
+import { ChipRowComponent } from '../../../common-components/chip-row.component';
+import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { inLines, pagedList } from '../../../helpers/paged-list';
+import { idFrom } from '../../../helpers/utils';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Sheets } from '../../../services/sheets';
+import { ProductCardComponent } from './product-card.component';
+import { chooseCategory } from './product-explorer-filters.component';
+
+const PAGE_SIZE = 25;
+const COLUMNS = 2;
+
+/** All products of the member's region, by their kind and category. */
+@Component({
+  selector: 'app-products-explorer',
+  imports: [ChipRowComponent, FeedComponent, IonIcon, IonSkeletonText, ProductCardComponent, RowOfDirective],
+  templateUrl: './products-explorer.component.html',
+  styleUrl: './products-explorer.component.scss',
+})
+export class ProductsExplorerComponent {
+  readonly _categoryId = input<string>();
+  readonly _typeId = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly sheets = inject(Sheets);
+  private readonly feed = viewChild.required<FeedComponent<unknown>>(FeedComponent);
+
+  protected readonly types = ['All', 'Best Selling', 'Latest Products', 'Flash Sale', 'Top Rated', 'Featured'].map(
+    (label, value) => ({ value, label }),
+  );
+
+  /** Whenever it is set, also to the same, the grid begins anew. */
+  protected readonly wanted = linkedSignal(() => ({
+    categoryId: idFrom(this._categoryId()),
+    typeId: idFrom(this._typeId()),
+  }));
+  private readonly categories = marketplaceCategories();
+  protected readonly selectedCategory = computed(() =>
+    this.categories.rows().find(({ id }) => id === this.wanted().categoryId),
+  );
+
+  private readonly products = pagedList(
+    (page) => {
+      const { categoryId, typeId } = this.wanted();
+      return this.api.GetProductsByCategoryId(categoryId, PAGE_SIZE, this.authentication.regionID, page, typeId);
+    },
+    { firstPage: 0, key: ({ id }) => id },
+  );
+  protected readonly lines = inLines(this.products, COLUMNS);
+  protected readonly rowsLeft = computed(() => Math.floor(this.lines.rows().length * 0.3));
+
+  constructor() {
+    effect(() => {
+      this.wanted();
+      untracked(() => void this.getProductsByCategory());
+    });
+  }
+
+  protected setFilterType(typeId: number): void {
+    this.wanted.update((wanted) => ({ ...wanted, typeId }));
+  }
+
+  protected async openFilters(): Promise<void> {
+    const category = await chooseCategory(this.sheets, this.selectedCategory());
+    if (category) this.wanted.update((wanted) => ({ ...wanted, categoryId: category.id }));
+  }
+
+  /** What is there stays in sight until the first page has come. */
+  private async getProductsByCategory(): Promise<void> {
+    await this.products.reload();
+    this.feed().scrollToTop();
+  }
+}

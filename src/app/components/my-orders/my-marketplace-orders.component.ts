@@ -1,0 +1,94 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonContent, IonSpinner } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { ChipRowComponent } from '../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { historyList } from '../../helpers/history-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { orderCancellation } from '../../helpers/payment-bodies';
+import { PurchaseOrderHead } from '../../models/order.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { askReason } from '../modals/add-reason-modal.component';
+import { OrderCardComponent } from './order-card.component';
+import { PaymentCardComponent } from './payment-card.component';
+import { TicketCardComponent } from './ticket-card.component';
+import { VideoCardComponent } from './video-card.component';
+
+const ORDERS = 0;
+
+/** What the member has bought: orders from the marketplace, payments, tickets and videos. */
+@Component({
+  selector: 'app-my-marketplace-orders',
+  imports: [
+    ChipRowComponent,
+    EmptyStateComponent,
+    IonContent,
+    IonSpinner,
+    ListStateComponent,
+    OrderCardComponent,
+    PaymentCardComponent,
+    PlaceholderRowsComponent,
+    TicketCardComponent,
+    VideoCardComponent,
+  ],
+  templateUrl: './my-marketplace-orders.component.html',
+  styleUrl: './my-marketplace-orders.component.scss',
+})
+export class MyMarketplaceOrdersComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly router = inject(Router);
+
+  protected readonly invoices = historyList(() =>
+    this.api.GetStorePurchaseOrdersByMember(this.authentication.memberID),
+  );
+  protected readonly payments = historyList(() => this.api.GetPaymentDetail(this.authentication.memberID));
+  protected readonly tickets = historyList(() => this.api.GetPurchasedEventsDetail(this.authentication.memberID));
+  protected readonly videos = historyList(() => this.api.GetPurchasedVideosDetail(this.authentication.memberID));
+
+  protected readonly types = ['Marketplace', 'Payments', 'Tickets', 'Videos'].map((label, value) => ({ label, value }));
+  protected readonly typeID = signal(ORDERS);
+  protected readonly list = computed(
+    () => [this.invoices, this.payments, this.tickets, this.videos][this.typeID()] ?? this.invoices,
+  );
+  protected readonly inquiring = oneAtATime();
+
+  constructor() {
+    void this.invoices.reload();
+  }
+
+  /** Loads the list each time, also the one that shows. */
+  protected getType(typeID: number): void {
+    this.typeID.set(typeID);
+    if (typeID === ORDERS) void this.invoices.restart();
+    else void this.list().reload();
+  }
+
+  protected openPurchaseProduct(head_id: number): void {
+    void this.router.navigate(['/pruchase-list'], { queryParams: { data: head_id } });
+  }
+
+  protected async rejectProduct(order: PurchaseOrderHead): Promise<void> {
+    const { currentUserValue: member } = this.authentication;
+    if (member && (await askReason(this.dialogs, orderCancellation(member, order)))) void this.invoices.restart();
+  }
+
+  /** Asks whether the payment has arrived meanwhile. */
+  protected checkPaymentStatus(serviceTransactionNumber: string): void {
+    void this.inquiring.run(async () => {
+      const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails({ serviceTransactionNumber }));
+      if (status === 'SUCCESS') void this.invoices.restart();
+    });
+  }
+
+  protected marketplace(): void {
+    void this.router.navigate(['/marketplace']);
+  }
+}

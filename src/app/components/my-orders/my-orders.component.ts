@@ -1,0 +1,71 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+
+import { ChipRowComponent } from '../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { historyList } from '../../helpers/history-list';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { TicketCardComponent } from './ticket-card.component';
+import { VideoCardComponent } from './video-card.component';
+
+type Tab = 'videos' | 'tickets';
+
+/** The videos and tickets that the member has bought, as the merchant area shows them. */
+@Component({
+  selector: 'app-my-orders',
+  imports: [
+    ChipRowComponent,
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    TicketCardComponent,
+    VideoCardComponent,
+  ],
+  template: `
+    <app-chip-row class="tabs" aria-label="Purchases" [chips]="tabs" [chosen]="tab()" (choose)="tab.set($event)" />
+    <ion-content class="cards">
+      @if (tab() === 'videos') {
+        <app-list-state [list]="videos">
+          @for (video of videos.rows(); track $index) {
+            <app-video-card merchant [video]="video" />
+          } @empty {
+            <app-empty-state icon="video-library" text="No Video Purchased yet." />
+          }
+        </app-list-state>
+      } @else {
+        <app-list-state [list]="tickets">
+          @for (ticket of tickets.rows(); track $index) {
+            <app-ticket-card merchant [ticket]="ticket" />
+          } @empty {
+            <app-empty-state icon="confirmation-number" text="No Tickets Purchased yet." />
+          }
+        </app-list-state>
+      }
+    </ion-content>
+  `,
+  styles: `
+    app-chip-row {
+      background: var(--color-surface);
+    }
+  `,
+})
+export class MyOrdersComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly videos = historyList(() => this.api.GetPurchasedVideosDetail(this.authentication.memberID));
+  protected readonly tickets = historyList(() => this.api.GetPurchasedEventsDetail(this.authentication.memberID));
+
+  protected readonly tabs: { value: Tab; label: string }[] = [
+    { value: 'videos', label: 'PURCHASED VIDEOS' },
+    { value: 'tickets', label: 'TICKETS' },
+  ];
+  protected readonly tab = signal<Tab>('videos');
+
+  constructor() {
+    void this.videos.reload();
+    void this.tickets.reload();
+  }
+}

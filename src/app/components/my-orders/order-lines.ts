@@ -1,0 +1,47 @@
+import { eMarketplacestatus as Status } from '../../models/marketplace-status.model';
+import { PurchaseOrderHead } from '../../models/order.model';
+
+/** Some orders list their amounts as texts. */
+type Amount = number | string;
+
+/** The sum of the amounts, without what binary fractions leave behind. */
+export function money(currency: string, ...amounts: Amount[]): string {
+  const sum = amounts.reduce<number>((total, amount) => total + Number(amount), 0);
+  return `${currency} ${Math.round(sum * 100) / 100}`;
+}
+
+/** What a list tells of an order. Amounts of nothing stay empty. */
+export function linesOf({ purchase_orders, total, amount, discount, shipping, serviceName }: PurchaseOrderHead) {
+  const first = purchase_orders?.[0];
+  const value = (counts: Amount, ...amounts: Amount[]) =>
+    first && Number(counts) ? money(first.currency, counts, ...amounts) : '';
+  return [
+    { label: 'Collected Amount:', value: value(total) },
+    { label: 'Price:', value: value(amount, discount) },
+    { label: 'Discount:', value: value(discount) },
+    { label: 'Shipping:', value: value(shipping) },
+    { label: 'Service Name:', value: serviceName },
+    ...(first ? [{ label: 'Shipping Address:', value: first.shippingAddress }] : []),
+  ];
+}
+
+/** On its way: the back end has no name for it. */
+const SENT = 21;
+
+const colours: Partial<Record<number, string>> = {
+  [Status.UnconfirmedPayment]: 'accent',
+  [Status.Rejected]: 'brown',
+  [Status.Paid]: 'success',
+  [Status.Delievered]: 'success',
+  [SENT]: 'orange',
+};
+const badgeColours: typeof colours = {
+  ...colours,
+  [Status.UnconfirmedPayment]: 'amber',
+  [Status.Booked]: 'amber',
+  [Status.Cancelled]: 'success',
+};
+
+/** Of the state of an order: as a line of text, and as a badge. */
+export const colourOf = (status_id: number) => `var(--color-${colours[status_id] ?? 'magenta'})`;
+export const badgeColourOf = (status_id: number) => `var(--color-${badgeColours[status_id] ?? 'magenta'})`;

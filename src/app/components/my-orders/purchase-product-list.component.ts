@@ -1,0 +1,81 @@
+import { DatePipe } from '@angular/common';
+import { Component, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { AlertController, IonButton, IonContent } from '@ionic/angular';
+import { tap } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { idFrom } from '../../helpers/utils';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
+import { StoreOrder, StoreOrderItem } from '../../models/order.model';
+import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { SharedService } from '../../services/shared.service';
+import { badgeColourOf, money } from './order-lines';
+
+/** One purchase: what each store delivers, and what the member can do about it. */
+@Component({
+  selector: 'app-purchase-product-list',
+  imports: [DatePipe, EmptyStateComponent, IonButton, IonContent, ListStateComponent, PictureComponent],
+  templateUrl: './purchase-product-list.component.html',
+  styleUrl: './purchase-product-list.component.scss',
+})
+export class PurchaseProductListComponent {
+  /** The head id of the order. */
+  readonly data = input<string>();
+
+  private readonly alerts = inject(AlertController);
+  private readonly api = inject(ApiService);
+  private readonly router = inject(Router);
+
+  protected readonly orders = loadedList(
+    () => idFrom(this.data()),
+    (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply))),
+  );
+
+  protected readonly defaultLogo = environment.defaultLogo;
+  protected readonly paid = eMarketplacestatus.Paid;
+  protected readonly money = money;
+  protected readonly badgeColourOf = badgeColourOf;
+
+  constructor() {
+    inject(SharedService)
+      .reviewed.pipe(takeUntilDestroyed())
+      .subscribe(({ po_item_id }) => this.markReviewed(po_item_id));
+  }
+
+  protected startChat({ store_id: id, communityName: name, channel_logo }: StoreOrder): void {
+    void this.router.navigate(['/chat'], {
+      queryParams: { id, name, logo: channel_logo || environment.defaultLogoUrl },
+    });
+  }
+
+  protected checkReview({ store_id: channel_id }: StoreOrder, { product_id }: StoreOrderItem): void {
+    void this.router.navigate(['/reviews'], { queryParams: { channel_id, product_id } });
+  }
+
+  protected giveReview({ store_id: channel_id }: StoreOrder, { product_id, id: po_item_id }: StoreOrderItem): void {
+    const head_id = idFrom(this.data());
+    void this.router.navigate(['/add-review'], { queryParams: { channel_id, product_id, po_item_id, head_id } });
+  }
+
+  private tellRefusal({ status }: Reply): void {
+    if (status === 'success') return;
+    void this.alerts
+      .create({ message: `Some Error Occured!${status}`, buttons: ['OK'] })
+      .then((alert) => alert.present());
+  }
+
+  private markReviewed(itemID: number | undefined): void {
+    this.orders.change((order) => ({
+      ...order,
+      purchase_order_items:
+        order.purchase_order_items?.map((item) => (item.id === itemID ? { ...item, is_review: true } : item)) ?? null,
+    }));
+  }
+}

@@ -1,0 +1,31 @@
+import { DatePipe } from '@angular/common';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular';
+
+import { PictureComponent } from '../../common-components/picture.component';
+import { shortTitle } from '../../helpers/short-title';
+import { PurchasedVideo } from '../../models/purchase.model';
+
+/** A video that the member has bought, and may watch. */
+@Component({
+  selector: 'app-video-card',
+  imports: [DatePipe, IonIcon, PictureComponent],
+  templateUrl: './video-card.component.html',
+  styleUrl: './purchase-card.scss',
+  host: { class: 'card' },
+})
+export class VideoCardComponent {
+  readonly video = input.required<PurchasedVideo>();
+  /** As the merchant area lists them: without the year and the currency. */
+  readonly merchant = input(false, { transform: booleanAttribute });
+
+  private readonly router = inject(Router);
+
+  protected readonly title = computed(() => shortTitle(this.video().title));
+
+  protected playVideo(): void {
+    const { url: _url, title: _title, postID: _contentID } = this.video();
+    void this.router.navigate(['/video'], { queryParams: { _url, _title, _contentType: 'Video', _contentID } });
+  }
+}

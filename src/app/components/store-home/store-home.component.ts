@@ -1,0 +1,84 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { ChannelPageComponent } from '../../common-components/channels/channel-page.component';
+import { openedChannel } from '../../common-components/channels/opened-channel';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { postList } from '../../helpers/post-list';
+import { ChannelType } from '../../models/channel.model';
+import { PostModel } from '../../models/post.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { StoreProductComponent } from './store-product.component';
+import { StoreRatingComponent } from './store-rating.component';
+
+/** The page of a store: its products among its live sales and posts. */
+@Component({
+  selector: 'app-store-home',
+  imports: [
+    ChannelPageComponent,
+    DecimalPipe,
+    EmptyStateComponent,
+    FeedComponent,
+    IonButton,
+    IonIcon,
+    PlaceholderPostsComponent,
+    RouterLink,
+    RowOfDirective,
+    StoreProductComponent,
+    StoreRatingComponent,
+    TimelineCardComponent,
+    TimelineSectionComponent,
+  ],
+  templateUrl: './store-home.component.html',
+  styleUrl: './store-home.component.scss',
+})
+export class StoreHomeComponent {
+  readonly channelID = input<string>();
+  readonly customIdentifier = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly opened = openedChannel(this);
+  private readonly posts = postList((page) => {
+    const { id, type } = this.opened;
+    return this.api.GetStorePostsByType(id(), 'All', this.authentication.memberID, type() ?? ChannelType.store, page);
+  });
+  /** Only stores have products. */
+  private readonly storeID = computed(() => {
+    const { id, isBlocked, type } = this.opened;
+    return type() === ChannelType.store && !isBlocked() ? id() : undefined;
+  });
+  protected readonly bestsellingproducts = loadedList(this.storeID, (id) =>
+    this.api.GetBestSellingProductsByCommunityID(id),
+  );
+  protected readonly newatstoreproducts = loadedList(this.storeID, (id) => this.api.GetNewAtStore(id));
+
+  /** The places of the two rows of products come from the back end, also when there are none. */
+  protected readonly shown = {
+    ...this.posts,
+    rows: computed(() => this.posts.rows().filter((row) => this.isDrawn(row))),
+  };
+  protected readonly nothing =
+    "Seems this is a new store and they haven't added anything yet. You can find more items in Marketplace.";
+
+  constructor() {
+    effect(() => {
+      if (this.opened.type() && !this.opened.isBlocked()) untracked(() => void this.posts.restart());
+    });
+  }
+
+  private isDrawn({ postType }: PostModel): boolean {
+    if (postType === 'BestSellingProduct') return !!this.bestsellingproducts.rows().length;
+    if (postType === 'NewAtStore') return !!this.newatstoreproducts.rows().length;
+    return ['MoreProduct', 'LiveSale', 'Image', 'Text'].includes(postType);
+  }
+}

@@ -1,0 +1,83 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { catchError, map, of } from 'rxjs';
+
+import { emptyDraft } from '../../common-components/reviews/review-draft';
+import { StarsComponent } from '../../common-components/stars.component';
+import { rateStore } from '../../components/modals/rate-store-modal.component';
+import { ChannelModel } from '../../models/channel.model';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+
+/** What a store says of itself and what its customers say, in the header of its page. */
+@Component({
+  selector: 'app-store-rating',
+  imports: [RouterLink, StarsComponent],
+  template: `
+    @if (store().description; as text) {
+      <p class="clamped">{{ text }}</p>
+    }
+    <div>
+      <button type="button" (click)="ShowModal()">
+        <app-stars [rating]="store().rating" />
+        <span class="link">Rate now</span>
+      </button>
+      <a class="link" routerLink="/channel-reviews" [queryParams]="{ channel_id: store().id }">
+        {{ positive.value() }}% Positive Reviews
+      </a>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 0 max(var(--space-4), 50% - 264px) var(--space-2);
+      border-bottom: 1px solid var(--color-line);
+    }
+
+    p {
+      --lines: 2;
+      margin: 0;
+    }
+
+    div {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 var(--space-4);
+      align-items: center;
+      justify-content: space-between;
+    }
+
+    button {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+      padding: 0;
+    }
+
+    a {
+      padding: var(--space-3) 0;
+    }
+  `,
+})
+export class StoreRatingComponent {
+  readonly store = input.required<ChannelModel>();
+
+  private readonly api = inject(ApiService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly draft = signal(emptyDraft);
+
+  /** In percent; without any review there is no number. */
+  protected readonly positive = rxResource({
+    params: () => this.store().id,
+    stream: ({ params: id }) =>
+      this.api.GetChannelReviewsPercentage(id).pipe(
+        map(({ status, data }) => (status === 'success' ? data?.postive_reviews : undefined)),
+        catchError(() => of(undefined)),
+      ),
+  });
+
+  protected ShowModal(): void {
+    void rateStore(this.dialogs, this.store().id, this.draft);
+  }
+}

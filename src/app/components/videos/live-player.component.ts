@@ -1,0 +1,71 @@
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { IonSpinner } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { onVisit } from '../../helpers/on-visit';
+import { FilePlayer, FileState } from '../../services/live/file-player';
+import { NotificationService } from '../../services/notification.service';
+
+/** The station's own stream, which stands for every embed: markup from outside is never shown. */
+@Component({
+  selector: 'app-live-player',
+  imports: [IonSpinner],
+  template: `
+    <video #video id="video-player" controls playsinline disablepictureinpicture controlslist="nodownload"></video>
+    @if (!state()) {
+      <ion-spinner aria-label="Loading" />
+    } @else if (state() === 'broken') {
+      <p role="status">The stream can't be played right now. It goes on as soon as it is back.</p>
+    }
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      color: var(--color-on-dark);
+      background: var(--color-stage);
+    }
+
+    video {
+      display: block;
+      width: 100%;
+      aspect-ratio: 16 / 9;
+    }
+
+    ion-spinner,
+    p {
+      position: absolute;
+      inset: 0;
+      margin: auto;
+      color: inherit;
+      pointer-events: none;
+    }
+
+    p {
+      height: fit-content;
+      padding: var(--space-4);
+      text-align: center;
+      text-wrap: balance;
+      background: var(--color-veil);
+    }
+  `,
+})
+export class LivePlayerComponent {
+  private readonly player = inject(FilePlayer);
+  private readonly notifications = inject(NotificationService);
+  private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
+
+  protected readonly state = signal<FileState | undefined>(undefined);
+
+  constructor() {
+    const stream = { address: environment.liveStreamUrl, type: 'hls', poster: '' } as const;
+    onVisit((visit) =>
+      visit.add(
+        this.player.play(this.video().nativeElement, stream).subscribe((state) => {
+          this.state.set(state);
+          if (state === 'over') this.notifications.showInfo('Video Ended');
+        }),
+      ),
+    );
+  }
+}

@@ -1,0 +1,39 @@
+import { computed, inject, linkedSignal } from '@angular/core';
+import { catchError, EMPTY, filter, merge, Subject, switchMap, take, timer } from 'rxjs';
+
+import { whileVisited } from '../../helpers/while-visited';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { accessAfter, unknownAccess } from './access';
+
+/** Milliseconds until the back end is asked once more: a payment or an upload may just have been settled. */
+const ASK_AGAIN = 5000;
+
+/** What the member may watch of a video, and whether the paywall is up. */
+export function videoAccess(identifier: () => string | undefined) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  // On iOS members pay outside the app.
+  const { resumed } = inject(Phone);
+  const asked = new Subject<void>();
+
+  const access = linkedSignal({ source: identifier, computation: () => unknownAccess });
+  const previewEnd = computed(() => access().previewEnd);
+  const isPreviewOver = linkedSignal({ source: previewEnd, computation: (end = Infinity) => end <= Date.now() });
+
+  whileVisited(identifier, (id, stay) => {
+    const answers = merge(timer(0, ASK_AGAIN).pipe(take(2)), resumed, asked).pipe(
+      switchMap(() => api.GetVideosByIdentifierID(id, authentication.memberID).pipe(catchError(() => EMPTY))),
+      filter(({ status }) => status === 'success'),
+    );
+    stay.add(answers.subscribe(({ data }) => access.update((before) => accessAfter(before, data, Date.now()))));
+  });
+  whileVisited(previewEnd, (end, stay) => stay.add(timer(new Date(end)).subscribe(() => isPreviewOver.set(true))));
+
+  return {
+    latest: access.asReadonly(),
+    isLocked: isPreviewOver.asReadonly(),
+    askAgain: () => asked.next(),
+  };
+}

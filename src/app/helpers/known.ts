@@ -1,0 +1,5 @@
+/** A detail that its author may have left out. */
+export function known(value: string | number | null | undefined): string | number {
+  if (!value) return 'N/A';
+  return value;
+}

@@ -1,0 +1,38 @@
+import { computed, inject } from '@angular/core';
+import { Observable, of, tap } from 'rxjs';
+
+import { CategoryModel } from '../models/category.model';
+import { Reply } from '../models/reply.model';
+import { ApiService } from '../services/api.service';
+import { loadedList } from './loaded-list';
+import { parseJson } from './parse-json';
+
+const KEPT = 'marketplace_parent_categories';
+
+/** Asks for the categories of the marketplace, and keeps them for the rest of the run. */
+export function fetchCategories(api: ApiService): Observable<Reply<CategoryModel[]>> {
+  return api.GetMarketplaceCategories().pipe(
+    tap(({ status, data }) => {
+      if (status === 'success' && data.length) sessionStorage.setItem(KEPT, JSON.stringify(data));
+    }),
+  );
+}
+
+/** The categories of the marketplace, as a `loadedList` of all. They are asked for only when none are kept. */
+export function marketplaceCategories() {
+  const api = inject(ApiService);
+  const all = loadedList(
+    () => KEPT,
+    (name) => {
+      const kept = parseJson(sessionStorage.getItem(name));
+      return Array.isArray(kept)
+        ? of({ status: 'success', message: '', data: kept as CategoryModel[] })
+        : fetchCategories(api);
+    },
+  );
+  return {
+    ...all,
+    main: computed(() => all.rows().filter(({ parentId }) => !Number(parentId))),
+    below: (id: number) => all.rows().filter(({ parentId }) => !!id && Number(parentId) === id),
+  };
+}

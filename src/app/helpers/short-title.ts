@@ -1,0 +1,6 @@
+const LONGEST = 67;
+
+/** Lists of what was bought or saved cut long titles. */
+export function shortTitle(title: string): string {
+  return title.length > LONGEST ? `${title.slice(0, LONGEST)}..` : title;
+}

@@ -1,0 +1,82 @@
+import { MemberCartItem } from '../models/cart.model';
+import { eMarketplacestatus } from '../models/marketplace-status.model';
+import { StorePurchaseOrder } from '../models/payments.model';
+import { MemberShippingAddress, StoreDeliveryCharge } from '../models/shipping.model';
+import { Refusal } from './accepted';
+import { toCents } from './to-cents';
+
+/** What the member buys now, and where it goes. */
+export interface Order {
+  readonly stores: readonly StorePurchaseOrder[];
+  readonly lines: readonly MemberCartItem[];
+  readonly address: MemberShippingAddress;
+  readonly currency: string;
+  /** The region of the goods. */
+  readonly countryID: number;
+}
+
+/** The lines of a cart by store, as they follow each other: a store that comes again later gets a second order. */
+export function groupByCartItems(lines: readonly MemberCartItem[]): StorePurchaseOrder[] {
+  const orders: StorePurchaseOrder[] = [];
+  for (const line of lines) {
+    let order = orders.at(-1);
+    if (order?.store_id !== line.communityId || order.store_name !== line.communityName) {
+      order = {
+        store_id: line.communityId,
+        store_name: line.communityName,
+        currency: line.currency ?? '',
+        countryID: line.country_id ?? 0,
+        amount: 0,
+        purchase_order_items: [],
+        isChecked: true,
+        memberShippingAddressId: 0,
+      };
+      orders.push(order);
+    }
+    order.purchase_order_items.push(line);
+    order.amount = toCents(order.amount + line.unit_price);
+  }
+  return orders;
+}
+
+/** The order of the stores that the member has ticked. Refuses in the words for the first thing that is missing. */
+export function orderFrom(
+  stores: readonly StorePurchaseOrder[],
+  addresses: readonly MemberShippingAddress[],
+  address: MemberShippingAddress | undefined,
+): Order {
+  const chosen = stores.filter(({ isChecked }) => isChecked);
+  const lines = chosen.flatMap(({ purchase_order_items }) => purchase_order_items);
+  const { currency = '', country_id: countryID = 0 } = lines.at(-1) ?? {};
+  if (!addresses.length) throw new Refusal('Please add address to proceed');
+  if (!address?.addressLine1) throw new Refusal('Please select  address to proceed');
+  if (chosen.some((store) => store.currency !== currency)) {
+    throw new Refusal('Only items from the same region can be checked out at the same time.');
+  }
+  if (!chosen.length) throw new Refusal('Please select item(s) to proceed');
+  if (address.countryID !== countryID) throw new Refusal('International order is not supported here.');
+  return { stores: chosen, lines, address, currency, countryID };
+}
+
+/** The orders of the stores as a payment carries them. A store without a charge of its own delivers for nothing. */
+export function ordersToPay(
+  { stores, address }: Order,
+  member_id: number,
+  charges: readonly StoreDeliveryCharge[],
+): StorePurchaseOrder[] {
+  const status_id = eMarketplacestatus.UnconfirmedPayment;
+  return stores.map((store) => ({
+    ...store,
+    member_id,
+    status_id,
+    member_shipping_address_id: address.id,
+    member_cart_id: store.purchase_order_items[0]?.member_cart_id,
+    shipping_price: charges.find(({ store_id }) => store_id === store.store_id)?.charges ?? 0,
+    discount: 0,
+    voucher_id: 0,
+    is_voucher_applied: false,
+    is_coins_applied: false,
+    coins: 0,
+    purchase_order_items: store.purchase_order_items.map((line) => ({ ...line, cart_item_id: line.id, status_id })),
+  }));
+}
