@@ -1,5 +1,6 @@
 import type { AdvertVideo, LumavoAdsModel } from '../../src/app/models/advert.model.ts';
 import { operation, success } from '../operation.ts';
+import { UNITED_STATES } from '../world/countries.ts';
 import { media } from '../world/media.ts';
 
 type Row = [id: number, picture: string, appUrl: string];
@@ -26,6 +27,11 @@ const films: AdvertVideo[] = [
   { title: 'The show must go on', url: media('videos/show.mp4'), appUrl: '/live-quiz-contest' },
 ];
 
+/** The file of this one has been lost. */
+const lostFilms: Partial<Record<string, AdvertVideo[]>> = {
+  [UNITED_STATES]: [{ title: 'Coming soon', url: media('videos/lost.mp4'), appUrl: '' }],
+};
+
 /** There is none for members whose region is not known. */
 const inRegion = <Item>(regionID: string, items: Item[] = []) => (Number(regionID) ? items : []);
 
@@ -39,6 +45,8 @@ export const adverts = [
       })),
     ),
   ),
-  operation('GET Public/GetLumavoMobileAds/:regionID', ({ params }) => success(inRegion(params.regionID, films))),
+  operation('GET Public/GetLumavoMobileAds/:regionID', ({ params: { regionID } }) =>
+    success(lostFilms[regionID] ?? inRegion(regionID, films)),
+  ),
   operation('GET Public/GetLumavoMobilePromotionalAds', () => success(films)),
 ];

@@ -22,8 +22,8 @@ const newPlaylist = (memberID: number, name: string, postIDs: string[] = []): Pl
 });
 
 const films = posts.flatMap(({ record }) => (record.video ? [record.id] : []));
-let all: Playlist[] = ['Watch with tea', 'Cooking', 'Late night concerts', 'Empty so far'].map((name, at) =>
-  newPlaylist(settledMember.user.memberInfo.id, name, at < 3 ? films.slice(at * 5, at * 7 + 3) : []),
+let all: Playlist[] = ['Watch with tea', 'Late night concerts', 'Empty so far'].map((name, at) =>
+  newPlaylist(settledMember.user.memberInfo.id, name, at < 2 ? films.slice(at * 5, at * 7 + 3) : []),
 );
 
 const own = (id: number | string | undefined, memberID: number) =>

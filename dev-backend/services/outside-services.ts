@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
+import { serveFile } from '../files.ts';
 import { readBody, sendJson } from '../http.ts';
 import { refusal, success } from '../operation.ts';
 import { placeOf } from '../world/places.ts';
@@ -23,6 +24,9 @@ export async function answerOutsideService(
       break;
     case '/services/geolocation/ipgeo':
       sendJson(response, placeOf(url.searchParams.get('apiKey') ?? ''));
+      break;
+    case '/services/streaming-player':
+      await serveFile(response, import.meta.dirname, 'streaming-player.html');
       break;
     case '/services/cdn/api/UploadProductImage': {
       const picture = await readBody(request);

@@ -35,6 +35,7 @@ export const galleries: Row[] = [
     'Derby day',
     'Mud, goals, oranges at half time.',
     'football-match',
+    'breakfast-table',
     'family-picnic',
     'tree-planting',
     'forest-path',
@@ -79,6 +80,12 @@ export const events: Row[] = [
   ['football', 'Sunday League cup final', 'Free entry, tea and samosas at the stand.', 'football-match'],
   ['church', 'Parish picnic', 'Everybody brings something to share.', 'family-picnic'],
   ['cricket', 'Open nets for beginners', 'Bats and pads are there, bring water.', 'cricket-stadium'],
+];
+
+/** One is about to start, the other one to end. */
+export const nearEvents: Row[] = [
+  ['music', 'Lunch break concert', 'Half an hour on the roof, streamed from the first note.', 'concert'],
+  ['travel', 'Sunset walk, streamed live', 'We are nearly at the top.', 'mountain-lake'],
 ];
 
 export const campaigns: Row[] = [

@@ -81,11 +81,20 @@ function publish({ row, type, content }: Draft, at: number): Post {
       dateCreated,
     },
     likedBy: new Set(at % 4 ? [] : [settled]),
-    favouriteOf: new Set(at % 5 ? [] : [settled]),
+    favouriteOf: new Set(),
     donations: content.event?.fundraiseGoal || content.announcement?.isSupportEnabled ? [500, 1500, 250, 10_000] : [],
     comments: firstComments(count, at, id, dateCreated),
     relationalComments: firstComments(count, at + 70, id, dateCreated),
   };
+}
+
+/** How many posts of each kind the settled member has kept. */
+const kept = { Image: 9, Video: 5, Event: 4, Text: 3, Jobs: 2, Announcement: 2 };
+for (const [kind, count] of Object.entries(kept)) {
+  const ofKind = posts.filter(({ record }) => record.postType === kind);
+  for (const { favouriteOf } of ofKind.filter((_, at) => at % 2).slice(0, count)) {
+    favouriteOf.add(settledMember.user.memberInfo.id);
+  }
 }
 
 /** All since the post was published. Here and there the settled member has written one. */

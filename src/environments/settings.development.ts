@@ -35,6 +35,9 @@ export const settings: Settings = {
   defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
   noLiveSessionPicture: './assets/img/common/no-live-session.svg',
   gameShowBanner: './assets/img/common/game-show.jpg',
+  rewardsPicture: './assets/img/rewards/header.svg',
+  checkInPicture: './assets/img/rewards/check-in.svg',
+  giftBoxPicture: './assets/img/rewards/gift-box.svg',
   supportEmail: 'support@lumavo.example',
   partnerAppStoreId: '1000000001',
   reactivationEmail: 'support@lumavo.example',
@@ -42,4 +45,6 @@ export const settings: Settings = {
   pollPicture: './assets/img/home/person-of-the-year.jpg',
   pollLogo: './assets/img/home/person-of-the-year-logo.jpg',
   pollChannelId: 2445,
+  advertPoster: './assets/img/common/advert-poster.jpg',
+  streamingPlayerUrl: `${origin}/services/streaming-player?id=match-1&startTime=0&width=450&height=300`,
 };

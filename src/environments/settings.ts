@@ -44,6 +44,10 @@ export interface Settings {
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  /** Head the pages of the rewards; the gift box lies faintly behind them. */
+  readonly rewardsPicture: string;
+  readonly checkInPicture: string;
+  readonly giftBoxPicture: string;
   readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;
@@ -53,4 +57,8 @@ export interface Settings {
   readonly pollPicture: string;
   readonly pollLogo: string;
   readonly pollChannelId: number;
+  /** Shows until the advert at the start of the app plays. */
+  readonly advertPoster: string;
+  /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */
+  readonly streamingPlayerUrl: string;
 }

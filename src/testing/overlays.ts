@@ -14,7 +14,7 @@ export function prepareOverlays(api: Partial<Record<keyof ApiService, unknown>>,
   const memberInfo = { id: 5001, regionID: 167, firstName: 'Mina', lastName: 'K' };
   localStorage.setItem('currentUser', JSON.stringify({ id: 1001, firstName: 'Amina', lastName: 'Khan', memberInfo }));
   registerIcons();
-  const toasts = { showSuccess: vi.fn(), showWarning: vi.fn(), showFailure: vi.fn() };
+  const toasts = { showSuccess: vi.fn(), showWarning: vi.fn(), showError: vi.fn(), showFailure: vi.fn() };
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular({ useSetInputAPI: true, animated: false }),

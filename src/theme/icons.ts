@@ -6,9 +6,11 @@ import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
+import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
+import assignment from '@material-symbols/svg-400/rounded/assignment.svg';
 import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
@@ -47,8 +49,12 @@ import groups from '@material-symbols/svg-400/rounded/groups.svg';
 import help from '@material-symbols/svg-400/rounded/help.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
+import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
+import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
+import list from '@material-symbols/svg-400/rounded/list.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
@@ -72,6 +78,7 @@ import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.s
 import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
+import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
 import playlist_play from '@material-symbols/svg-400/rounded/playlist_play.svg';
 import qr_code from '@material-symbols/svg-400/rounded/qr_code.svg';
 import qr_code_2 from '@material-symbols/svg-400/rounded/qr_code_2.svg';
@@ -118,9 +125,11 @@ const icons = {
   add_business,
   apartment,
   apps,
+  archive,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
+  assignment,
   bookmark,
   bookmark_add,
   bookmark_remove,
@@ -159,8 +168,12 @@ const icons = {
   help,
   home_fill,
   home,
+  hourglass,
   image,
   info,
+  keyboard_double_arrow_left,
+  keyboard_double_arrow_right,
+  list,
   location_on,
   lock,
   logout,
@@ -184,6 +197,7 @@ const icons = {
   play_arrow,
   play_circle_fill,
   play_circle,
+  playlist_add,
   playlist_play,
   qr_code,
   qr_code_2,

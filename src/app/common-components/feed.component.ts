@@ -25,7 +25,7 @@ import {
 } from '@ionic/angular';
 import { fromEvent } from 'rxjs';
 
-import { onVisit } from '../helpers/on-visit';
+import { onReturn } from '../helpers/on-visit';
 import { ShownList } from '../helpers/paged-list';
 import { SharedService } from '../services/shared.service';
 import { ChipRowComponent } from './chip-row.component';
@@ -106,10 +106,8 @@ export class FeedComponent<Row> {
 
   constructor() {
     this.collapseTabs(inject(DestroyRef));
-    let isNew = true;
-    onVisit(() => {
-      if (!isNew && this.startsAgain()) this.startAgain();
-      isNew = false;
+    onReturn(() => {
+      if (this.startsAgain()) this.startAgain();
     });
     // A screen may show none of the rows that it has: the next page is needed at once.
     effect(() => {

@@ -43,6 +43,15 @@ export function onVisit(start: (visit: Subscription) => void): void {
   });
 }
 
+/** Runs each time the member comes back to the page, when what has covered it goes. */
+export function onReturn(resume: () => void): void {
+  let isNew = true;
+  onVisit(() => {
+    if (!isNew) resume();
+    isNew = false;
+  });
+}
+
 function isInFront(host: HTMLElement): boolean {
   for (let node: Node | null = host; node; node = node.parentNode) if (inFront.has(node)) return true;
   return false;

@@ -87,3 +87,19 @@ it('keeps the first page for a member who comes back, and goes on from there whe
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
   expect(ids()).toEqual([1, 2, 3]);
 });
+
+it('asks for the last page again when rows have moved up into it', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  await answer(1, [{ id: 3 }, { id: 4 }]);
+  void list.more();
+  await answer(2, []);
+
+  list.remove(({ id }) => id === 1);
+  void list.renew();
+  await answer(3, [{ id: 4 }, { id: 5 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 3, 2]);
+  expect(ids()).toEqual([2, 3, 4, 5]);
+});

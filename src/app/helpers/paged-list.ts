@@ -39,7 +39,7 @@ export function pagedList<Row>(
 
   const take = (page: number, found: Row[]) => {
     rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
-    next = page + 1;
+    next = found.length ? page + 1 : page;
     if (page === firstPage) rowsOfFirst = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
@@ -65,7 +65,9 @@ export function pagedList<Row>(
     more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask(next)),
     /** What is there stays in sight until the reply has come, and for good when it fails. */
     reload: () => ask(firstPage),
-    /** The same, without what has come after the first page. */
+    /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
+    renew: () => ask(Math.max(next - 1, firstPage)),
+    /** Like `reload()`, without what has come after the first page. */
     startAgain: () => {
       rows.update((shown) => shown.slice(0, rowsOfFirst));
       next = firstPage + 1;

@@ -31,6 +31,8 @@ export const publicLink = {
       i: postID,
       ...(shared && { isCollection: Number(shared.isCollection ?? false), isSql: Number(shared.isSql ?? false) }),
     }),
+  /** `sqlID` is 1 for a post that the relational store has. */
+  gallery: (postID: Id, sqlID: string) => link('img', { i: postID, isCollection: 1, isSql: sqlID }),
 
   liveCommunity: ({ liveSessionID, community_name, community_logo, community_id, id }: LiveSession) =>
     link('live-community', { liveSessionID, community_name, community_logo, community_id, id }),

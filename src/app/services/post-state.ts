@@ -3,7 +3,7 @@ import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 
 import { PostModel } from '../models/post.model';
 
-type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount'>;
+type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>;
 
 /** Some lists send the id as a number. */
 interface Identified {
@@ -49,8 +49,8 @@ export class PostState {
     const renewed = posts.filter(({ id }) => (this.times.get(String(id)) ?? Infinity) <= asked);
     if (!renewed.length) return;
     const changes = new Map(this.changes());
-    for (const { id, isLiked, likesCount, isFavourite, commentsCount } of renewed) {
-      changes.set(String(id), { isLiked, likesCount, isFavourite, commentsCount });
+    for (const { id, isLiked, likesCount, isFavourite, commentsCount, images } of renewed) {
+      changes.set(String(id), { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) });
     }
     this.changes.set(changes);
   }

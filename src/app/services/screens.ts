@@ -39,8 +39,9 @@ export class Screens {
     this.open('announcement', { _postId, page: 'home' });
   }
 
-  image(_postId: Id): void {
-    this.open('img', { _postId });
+  /** The next screens can be told from where the member comes. */
+  image(_postId: Id, page?: 'favourite'): void {
+    this.open('img', { _postId, page });
   }
 
   gallery(post: object, query: Params & { _postId: Id }): void {
@@ -52,8 +53,8 @@ export class Screens {
     this.open('text', { _postId, page: 'home' });
   }
 
-  job(_postId: Id): void {
-    this.open('job', { _postId });
+  job(_postId: Id, page?: 'favourite'): void {
+    this.open('job', { _postId, page });
   }
 
   video(_contentID: Id, _url: string | undefined): void {

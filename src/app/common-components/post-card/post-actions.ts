@@ -9,7 +9,7 @@ import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { channelTypeOf } from '../../helpers/channel-type-of';
 import { ChannelModel, ChannelType } from '../../models/channel.model';
-import { FavoriteContent } from '../../models/post-reaction.model';
+import { FavoriteContent, PostLike } from '../../models/post-reaction.model';
 import { AnnouncementModel, PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
@@ -20,6 +20,7 @@ import { PostState } from '../../services/post-state';
 import { Screens } from '../../services/screens';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
+import { Option } from './options-menu.component';
 import { PostKind } from './post-kinds';
 
 /** What a member can do with a post, wherever it shows. What changes on it lies in `PostState`. */
@@ -40,10 +41,30 @@ export class PostActions {
     if (type) this.screens.channel(post.authorID, type);
   }
 
+  /** What the menu of a post offers. */
+  options(post: PostModel, kind: PostKind): Option[] {
+    const { favourite, isLoud, isAtHome } = kind;
+    const { isFavourite } = post;
+    return [
+      ...(favourite
+        ? [
+            {
+              icon: isFavourite ? 'bookmark-remove' : 'bookmark-add',
+              text: isFavourite ? 'Remove from favorite' : 'Add to favorite',
+              choose: () => this.changeFavourite(post, favourite),
+            },
+          ]
+        : []),
+      { icon: 'flag', text: 'Report Abuse', choose: () => this.openComplainBox(post, kind) },
+      ...(isLoud || isAtHome ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox(post) }]),
+    ];
+  }
+
   /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
-  likeDislikePost(post: PostModel): void {
-    this.state.change(post, afterLike(this.state.latest(post)));
-    void this.sendLike(post);
+  likeDislikePost(post: PostModel, { tellsLike }: Partial<PostKind> = {}): void {
+    const latest = this.state.latest(post);
+    this.state.change(post, afterLike(latest));
+    void this.sendLike(post, tellsLike ? { isLiked: latest.isLiked } : {});
   }
 
   /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
@@ -77,14 +98,13 @@ export class PostActions {
       return;
     }
     this.state.change(post, { isFavourite });
-    // The screen of favourites, which shows these two as cards, loads its list anew.
-    if (!isFavourite && ['Announcement', 'Text'].includes(contentType)) this.shared.getfavouritesContent();
+    if (!isFavourite) this.shared.getfavouritesContent();
     this.notifications.showSuccess(done);
   }
 
-  async openCommentsSheet(post: PostModel): Promise<void> {
-    await showComments(this.sheets, post.id);
-    const reply = await answerTo(this.api.GetPostCommentsCount(post.id));
+  async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
+    await showComments(this.sheets, post.id, isSql);
+    const reply = await answerTo(this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id));
     if (reply?.status === 'success') this.state.change(post, { commentsCount: reply.data });
   }
 
@@ -121,8 +141,8 @@ export class PostActions {
     await this.paying.donate(content, { donate: 'Support' });
   }
 
-  private sendLike({ id }: PostModel): Promise<Reply<number> | undefined> {
-    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID) }));
+  private sendLike({ id }: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Promise<Reply<number> | undefined> {
+    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID), ...state }));
   }
 }
 

@@ -1,19 +1,18 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { PostModel } from '../../models/post.model';
 import { PostState } from '../../services/post-state';
 import { CardHeaderComponent } from './card-header.component';
-import { Option, OptionsMenuComponent } from './options-menu.component';
+import { OptionsMenuComponent } from './options-menu.component';
 import { PostActions } from './post-actions';
 import { PostKind, PostKindName, postKinds } from './post-kinds';
+import { ReactionsComponent } from './reactions.component';
 
 /** The frame of all cards that show a post: author and menu above, likes, comments and sharing below. */
 @Component({
   selector: 'app-post-card',
-  imports: [CardHeaderComponent, IonIcon, OptionsMenuComponent],
+  imports: [CardHeaderComponent, OptionsMenuComponent, ReactionsComponent],
   templateUrl: './post-card.component.html',
-  styleUrl: './post-card.component.scss',
   host: { class: 'timeline-card', role: 'article' },
 })
 export class PostCardComponent {
@@ -33,33 +32,10 @@ export class PostCardComponent {
     return typeof type === 'string' ? postKinds[type] : type;
   });
   protected readonly time = computed(() => this.kind().time(this.post()));
-
-  protected readonly options = computed((): Option[] => {
-    const post = this.post();
-    const kind = this.kind();
-    const { favourite } = kind;
-    const { isFavourite } = this.latest();
-    return [
-      ...(favourite
-        ? [
-            {
-              icon: isFavourite ? 'bookmark-remove' : 'bookmark-add',
-              text: isFavourite ? 'Remove from favorite' : 'Add to favorite',
-              choose: () => this.actions.changeFavourite(post, favourite),
-            },
-          ]
-        : []),
-      { icon: 'flag', text: 'Report Abuse', choose: () => this.actions.openComplainBox(post, kind) },
-      ...(kind.isAtHome ? [] : [{ icon: 'volume-off', text: 'Mute', choose: () => this.actions.openBlockedBox(post) }]),
-    ];
-  });
-
-  protected isWhole(action: 'like' | 'comment' | 'share'): boolean {
-    return !this.kind().narrow?.includes(action);
-  }
+  protected readonly options = computed(() => this.actions.options(this.latest(), this.kind()));
 
   protected like(): void {
     if (this.isPin()) void this.actions.likeDislikePinPost(this.post());
-    else this.actions.likeDislikePost(this.post());
+    else this.actions.likeDislikePost(this.post(), this.kind());
   }
 }

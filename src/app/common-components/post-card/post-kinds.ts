@@ -4,7 +4,7 @@ import { publicLink } from '../../helpers/public-link';
 import { FavoriteContent } from '../../models/post-reaction.model';
 import { PostModel, PostType } from '../../models/post.model';
 
-type Action = 'like' | 'comment' | 'share';
+export type Reaction = 'like' | 'comment' | 'share';
 
 /** What cards differ in beside what they show. */
 export interface PostKind {
@@ -19,7 +19,13 @@ export interface PostKind {
   /** The author's name leads to the store's page when a store has published it. */
   readonly opensStores?: boolean;
   /** Of these only the heart, the number or the word can be tapped, not what stands beside it. */
-  readonly narrow?: readonly Action[];
+  readonly narrow?: readonly Reaction[];
+  /** Its menu doesn't offer to mute the post. */
+  readonly isLoud?: boolean;
+  /** The relational store has its comments. */
+  readonly isSql?: boolean;
+  /** Its likes are sent with the state before the tap. */
+  readonly tellsLike?: boolean;
   /** Stands on the page of its author, whom it doesn't name again. Its menu is at the foot, and offers no muting. */
   readonly isAtHome?: true;
   readonly hasMenu?: false;

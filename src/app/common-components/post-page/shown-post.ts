@@ -1,25 +1,28 @@
 import { computed, effect, inject, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, map, startWith, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, map, of, startWith, switchMap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
 import { unlessRefused } from '../../helpers/accepted';
+import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';
 
-export type ShownPost = ReturnType<typeof shownPost>;
+/** Of an address without an id, which names no post. */
+const NONE = '0';
 
 /**
- * The post that a page shows, with its comments. It is loaded anew when the address names another one; each time the
- * member's view is counted. The comments may lie in the relational store.
+ * The post that a page shows. It is loaded anew when the address names another one, unless its opener has left it; each
+ * time the member's view is counted.
  */
-export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
+export function loadedPost(
+  postID: () => string | undefined,
+  left: (id: string) => PostModel | undefined = () => undefined,
+) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const state = inject(PostState);
-  /** An address without one names no post. */
-  const postID = () => idInAddress() ?? '0';
 
   const countView = (ID: string) =>
     authentication.updatePostViews({ ID }).pipe(
@@ -27,22 +30,43 @@ export function shownPost(idInAddress: () => string | undefined, isSql = () => f
       map(({ data: numOfViews }) => ({ numOfViews })),
       catchError(() => EMPTY),
     );
+  const load = (id: string) =>
+    api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
+      unlessRefused(),
+      // A post has two ids. What the member does to it goes by the one in the address.
+      map(({ data }) => ({ ...data, id })),
+      state.renewedBy((post) => [post]),
+    );
   const resource = rxResource({
-    params: postID,
-    stream: ({ params: id }) =>
-      api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
-        unlessRefused(),
-        // A post has two ids. What the member does to it goes by the one in the address.
-        map(({ data }) => ({ ...data, id })),
-        state.renewedBy((post) => [post]),
+    params: () => postID() ?? NONE,
+    stream: ({ params: id }) => {
+      const known = left(id);
+      return (known ? of(known) : load(id)).pipe(
         switchMap((post) =>
           countView(id).pipe(
             startWith({}),
             map((counted) => ({ ...post, ...counted })),
           ),
         ),
-      ),
+      );
+    },
   });
+
+  return {
+    post: computed(() => (resource.hasValue() ? state.latest(resource.value()) : undefined)),
+    isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
+    failed: computed(() => resource.status() === 'error'),
+    reload: () => resource.reload(),
+  };
+}
+
+export type ShownPost = ReturnType<typeof shownPost>;
+
+/** The same with its comments, which may lie in the relational store. */
+export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
+  const api = inject(ApiService);
+  const state = inject(PostState);
+  const postID = () => idInAddress() ?? NONE;
 
   const comments = commentsIn(() => ({
     ...postComments(api, postID(), isSql()),
@@ -55,11 +79,5 @@ export function shownPost(idInAddress: () => string | undefined, isSql = () => f
     if (!comments.isLoading() && !comments.failed()) untracked(() => state.change({ id: postID() }, { commentsCount }));
   });
 
-  return {
-    post: computed(() => (resource.hasValue() ? state.latest(resource.value()) : undefined)),
-    isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
-    failed: computed(() => resource.status() === 'error'),
-    reload: () => resource.reload(),
-    comments,
-  };
+  return { ...loadedPost(postID), comments };
 }

@@ -1,16 +1,15 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { PostModel } from '../../models/post.model';
-import { Screens } from '../../services/screens';
-import { PictureComponent } from '../picture.component';
 import { DonateButtonComponent } from '../post-card/donate-button.component';
 import { PostCardComponent } from '../post-card/post-card.component';
+import { VideoPictureComponent } from './video-picture.component';
 
 /** The way to a video. A post that has lost its video draws nothing. */
 @Component({
   selector: 'app-video-timeline-card',
-  imports: [DonateButtonComponent, IonIcon, PictureComponent, PostCardComponent],
+  imports: [DonateButtonComponent, IonIcon, PostCardComponent, VideoPictureComponent],
   template: `
     @if (post().video; as video) {
       <app-post-card type="Video" [post]="post()">
@@ -20,26 +19,13 @@ import { PostCardComponent } from '../post-card/post-card.component';
             <app-donate-button contentType="Video" [post]="post()" [contentID]="video.customIdentifier" />
           </div>
         }
-        <button type="button" class="picture playable" (click)="screens.video(post().id, video.url)">
-          <app-picture
-            fallback="./assets/img/common/no-thumbnail-available.jpg"
-            [src]="video.thumbnail ?? './assets/img/common/default-logo.jpg'"
-            [alt]="'Play ' + post().title"
-          />
-          <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
+        <app-video-picture [post]="post()" [video]="video">
           <span class="badge"><ion-icon aria-hidden="true" name="play-arrow-fill" />{{ video.duration }}</span>
-        </button>
+        </app-video-picture>
       </app-post-card>
-    }
-  `,
-  styles: `
-    app-picture {
-      aspect-ratio: 16 / 9;
     }
   `,
 })
 export class VideoTimelineCardComponent {
   readonly post = input.required<PostModel>();
-
-  protected readonly screens = inject(Screens);
 }

@@ -1,5 +1,6 @@
+import { chips } from '../../helpers/timeline-chips';
 import { PostModel, PostType } from '../../models/post.model';
-import { chips, isDrawn } from './home-entries';
+import { isDrawn } from './home-entries';
 
 const labels = (entry: Partial<PostModel> & { postType: PostType }, place = 5) =>
   chips.filter((chip) => isDrawn(chip, entry as PostModel, place)).map(({ label }) => label);

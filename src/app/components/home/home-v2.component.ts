@@ -20,6 +20,7 @@ import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
 import { sessionBadge, sessionPicture } from '../../helpers/session-look';
 import { someViews } from '../../helpers/some-views';
+import { all, chips } from '../../helpers/timeline-chips';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
@@ -30,7 +31,7 @@ import { Screens } from '../../services/screens';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
-import { all, chips, isDrawn } from './home-entries';
+import { isDrawn } from './home-entries';
 import { homeNotices } from './home-notices';
 import { PollCardComponent } from './poll-card.component';
 

@@ -7,6 +7,8 @@ import { showSessionComments } from './live-session-comments.component';
 
 const reply = (status: string, data: unknown = null) => of({ status, message: 'Not now.', data });
 
+afterEach(() => localStorage.clear());
+
 it('stores a comment before the others hear of it, and keeps the text of a refused one', async () => {
   Element.prototype.scrollIntoView = vi.fn();
   const api = {

@@ -1,9 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 
 import { GalleryComponent } from '../../../common-components/image-timeline-card/gallery.component';
-import { PictureComponent } from '../../../common-components/picture.component';
+import { PostPictureComponent } from '../../../common-components/image-timeline-card/post-picture.component';
 import { CardHeaderComponent } from '../../../common-components/post-card/card-header.component';
-import { DonateButtonComponent } from '../../../common-components/post-card/donate-button.component';
 import { PostActions } from '../../../common-components/post-card/post-actions';
 import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
 import { postKinds } from '../../../common-components/post-card/post-kinds';
@@ -21,11 +20,10 @@ import { PostLook } from './post-looks';
   imports: [
     CardHeaderComponent,
     DateAgoPipe,
-    DonateButtonComponent,
     GalleryComponent,
-    PictureComponent,
     PostCardComponent,
     PostDetailsComponent,
+    PostPictureComponent,
     PostWordsComponent,
     TimelineCardComponent,
   ],

@@ -2,6 +2,7 @@ import { formatDate } from '@angular/common';
 
 import { environment } from '../../../../environments/environment';
 import { jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
+import { shortTitle } from '../../../helpers/short-title';
 import { EventModel } from '../../../models/event.model';
 import { PostModel } from '../../../models/post.model';
 import { Screens } from '../../../services/screens';
@@ -20,9 +21,6 @@ interface Details {
   /** The event, as long as the member can be reminded of it. */
   readonly upcoming?: EventModel;
 }
-
-/** Letters of a video's title that show. */
-const LONGEST_TITLE = 67;
 
 const missing = (kind: string) => `./assets/img/common/no-${kind}-available.jpg`;
 
@@ -49,7 +47,7 @@ export function detailsOf(post: PostModel): Details {
   if (video) {
     const { duration, thumbnail, url } = video;
     return {
-      title: title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}..` : title,
+      title: shortTitle(title),
       facts: [],
       picture: {
         src: thumbnail ?? environment.defaultLogo,

@@ -1,5 +1,6 @@
 import { formatDate } from '@angular/common';
 
+import { Strip } from '../../../common-components/image-timeline-card/post-picture.component';
 import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
 import { postAge } from '../../../helpers/post-date';
 import { publicLink } from '../../../helpers/public-link';
@@ -13,7 +14,7 @@ export interface PostLook {
   /** Also draws a gallery that has no picture in front. */
   readonly takesAny?: true;
   /** Of a picture: what lies over its foot. */
-  readonly strip?: 'message' | 'message and donation';
+  readonly strip?: Strip;
   /** Of details: what comes after what. */
   readonly order?: readonly ('heading' | 'facts' | 'picture')[];
   /** Of words: tells who has written them, and when. */

@@ -1,0 +1,138 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { catchError, EMPTY, filter } from 'rxjs';
+
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { OptionsMenuComponent } from '../../../common-components/post-card/options-menu.component';
+import { afterLike, PostActions } from '../../../common-components/post-card/post-actions';
+import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
+import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
+import { ReactionsComponent } from '../../../common-components/post-card/reactions.component';
+import { loadedPost } from '../../../common-components/post-page/shown-post';
+import { channelTypeOf } from '../../../helpers/channel-type-of';
+import { parseJson } from '../../../helpers/parse-json';
+import { postAge } from '../../../helpers/post-date';
+import { publicLink } from '../../../helpers/public-link';
+import { ChannelType } from '../../../models/channel.model';
+import { ImageModel, PostModel } from '../../../models/post.model';
+import { Phone } from '../../../native/phone';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { PostState } from '../../../services/post-state';
+import { Screens } from '../../../services/screens';
+import { Sheets } from '../../../services/sheets';
+import { showImageComments } from '../../bottom-sheets/imagecomments/imagecomments.component';
+
+/** A gallery: the post, and below it each picture with likes and comments of its own. */
+@Component({
+  selector: 'app-image-viewer',
+  imports: [
+    IonContent,
+    IonIcon,
+    ListStateComponent,
+    OptionsMenuComponent,
+    PictureComponent,
+    PlaceholderPostsComponent,
+    PostCardComponent,
+    ReactionsComponent,
+  ],
+  templateUrl: './image-viewer.component.html',
+  styles: `
+    app-post-card {
+      margin-top: var(--space-3);
+    }
+
+    app-post-card h2 {
+      --lines: none;
+    }
+  `,
+})
+export class ImageViewerComponent {
+  readonly _postId = input<string>();
+  readonly _sqlID = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly phone = inject(Phone);
+  private readonly screens = inject(Screens);
+  private readonly sheets = inject(Sheets);
+  private readonly state = inject(PostState);
+  protected readonly actions = inject(PostActions);
+
+  protected readonly shown = loadedPost(this._postId, leftPost);
+  protected readonly post = computed(() => {
+    const post = this.shown.post();
+    return post?.postType === 'Image' ? post : undefined;
+  });
+
+  protected readonly kind = computed((): PostKind => {
+    const { favourite, ...image } = postKinds.Image;
+    const type = channelTypeOf(this.post() ?? {});
+    return {
+      ...image,
+      ...(type === ChannelType.community && { favourite }),
+      shared: (post) => ({ url: this.linkTo(post), imageUrl: (post.images?.[0] ?? post.image)?.url }),
+      time: ({ dateCreated }) => postAge(dateCreated),
+      isLoud: true,
+      isSql: type === ChannelType.store,
+    };
+  });
+  /** Those of each picture, too, act on the post. */
+  protected readonly options = computed(() => {
+    const post = this.post();
+    return post ? this.actions.options(post, this.kind()) : [];
+  });
+
+  protected openImage({ url }: ImageModel): void {
+    this.phone.showPhoto(url, this.post()?.title);
+  }
+
+  /** Shows at once, also where the post opens this screen again. */
+  protected likeDislikeImage(post: PostModel, picture: ImageModel): void {
+    const { imageIdentifier } = picture;
+    const liked = afterLike(picture);
+    this.changePicture(post, imageIdentifier, liked);
+    const memberID = String(this.authentication.memberID);
+    this.api
+      .AddUpdateLikeImageSql({ isLiked: liked.isLiked, postID: post.id, imageIdentifier, memberID })
+      .pipe(
+        catchError(() => EMPTY),
+        filter(({ status }) => status === 'success'),
+      )
+      .subscribe(() => this.screens.keep('post', this.state.latest(post)));
+  }
+
+  protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {
+    await showImageComments(this.sheets, post.id, imageIdentifier);
+    this.api
+      .GetImageCommentsCountSql(imageIdentifier)
+      .pipe(
+        catchError(() => EMPTY),
+        filter(({ status }) => status === 'success'),
+      )
+      .subscribe(({ data: commentsCount }) => this.changePicture(post, imageIdentifier, { commentsCount }));
+  }
+
+  protected shareImage(post: PostModel, { url: imageUrl }: ImageModel): void {
+    void this.actions.share(post, { ...this.kind(), shared: () => ({ url: this.linkTo(post), imageUrl }) });
+  }
+
+  private changePicture(post: PostModel, imageIdentifier: string, change: Partial<ImageModel>): void {
+    const images = this.state.latest(post).images ?? [];
+    this.state.change(post, {
+      images: images.map((image) => (image.imageIdentifier === imageIdentifier ? { ...image, ...change } : image)),
+    });
+  }
+
+  private linkTo({ id, images }: PostModel): string {
+    return images ? publicLink.gallery(id, this._sqlID() ?? '') : publicLink.img(id, {});
+  }
+}
+
+/** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
+function leftPost(id: string): PostModel | undefined {
+  const post = parseJson(sessionStorage.getItem('post')) as PostModel | undefined;
+  return String(post?.id) === id ? post : undefined;
+}

@@ -1,0 +1,72 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+
+import { ChipRowComponent } from '../../common-components/chip-row.component';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { onReturn } from '../../helpers/on-visit';
+import { postList } from '../../helpers/post-list';
+import { all, chips } from '../../helpers/timeline-chips';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { PostState } from '../../services/post-state';
+import { SharedService } from '../../services/shared.service';
+import { FavoriteEntryComponent } from './favorite-entry.component';
+
+/** The posts that the member has kept. */
+@Component({
+  selector: 'app-my-favorite',
+  imports: [
+    ChipRowComponent,
+    EmptyStateComponent,
+    FavoriteEntryComponent,
+    FeedComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+  ],
+  template: `
+    <app-feed [list]="posts" [canRefresh]="false">
+      <app-chip-row
+        aria-label="Kinds of posts"
+        [chips]="chips"
+        [chosen]="chip().value"
+        (choose)="setFilterType($event)"
+      />
+      <app-placeholder-posts placeholder />
+      <ng-template [appRowOf]="posts" let-post><app-favorite-entry [post]="post" /></ng-template>
+      <app-empty-state empty text="No favorites yet!">
+        <span>Like a post you, see. Save them here to your favorites</span>
+      </app-empty-state>
+    </app-feed>
+  `,
+})
+export class MyFavoriteComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly state = inject(PostState);
+
+  protected readonly chips = chips.filter(({ type }) => type !== 'Announcement');
+  protected readonly chip = signal(all);
+
+  protected readonly posts = postList((page) => {
+    const { type, value } = this.chip();
+    return this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value);
+  });
+
+  constructor() {
+    void this.posts.reload();
+    onReturn(() => void this.posts.renew());
+    inject(SharedService)
+      .getfavouriteContent.pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.posts.remove((post) => !this.state.latest(post).isFavourite);
+        void this.posts.renew();
+      });
+  }
+
+  protected setFilterType(id: number): void {
+    this.chip.set(this.chips.find(({ value }) => value === id) ?? all);
+    void this.posts.restart();
+  }
+}

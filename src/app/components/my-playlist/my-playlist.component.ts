@@ -1,0 +1,87 @@
+import { Component, inject, signal } from '@angular/core';
+import { IonContent, IonFabButton, IonIcon, IonInput } from '@ionic/angular';
+import { firstValueFrom, timer } from 'rxjs';
+
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList } from '../../helpers/loaded-list';
+import { onReturn } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { PlayList, PlayListItem } from '../../models/playlist.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { PlaylistItemComponent } from './playlist-item.component';
+
+/** Milliseconds. */
+const DOUBLE_TAP = 500;
+
+/** The member's playlists: all of them, the form for a new one, or the videos in one. */
+@Component({
+  selector: 'app-my-playlist',
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    IonFabButton,
+    IonIcon,
+    IonInput,
+    ListStateComponent,
+    PlaceholderRowsComponent,
+    PlaylistItemComponent,
+    SubmitButtonComponent,
+  ],
+  templateUrl: './my-playlist.component.html',
+  styleUrl: './my-playlist.component.scss',
+})
+export class MyPlaylistComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+
+  private readonly memberID = () => this.authentication.memberID;
+  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id));
+  protected readonly opened = signal<PlayList | undefined>(undefined);
+  protected readonly items = loadedList(this.opened, ({ id }) =>
+    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id),
+  );
+
+  protected readonly isCreating = signal(false);
+  protected readonly name = signal('');
+  protected readonly saving = oneAtATime();
+
+  constructor() {
+    // The screen of a video can put it into a playlist.
+    onReturn(() => (this.opened() ? this.items : this.playlists).reload());
+  }
+
+  protected create(): void {
+    const name = this.name();
+    if (!name) return this.notifications.showWarning('Please enter playlist name');
+    void this.saving.run(async () => {
+      await accepted(this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name }));
+      this.name.set('');
+      this.isCreating.set(false);
+      this.playlists.reload();
+    });
+  }
+
+  protected delete({ id: playlist_id }: PlayList): void {
+    void this.saving.run(async () => {
+      await accepted(this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id }));
+      this.playlists.reload();
+      // The next one moves up to where the finger still is.
+      await firstValueFrom(timer(DOUBLE_TAP));
+    });
+  }
+
+  protected remove({ playlist_id, post }: PlayListItem): void {
+    if (!post) return;
+    void this.saving.run(async () => {
+      await accepted(this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id }));
+      this.items.reload();
+    });
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { DemoClip } from '../../services/data.service';
+
+/** How a clip was received, over its right edge. */
+@Component({
+  selector: 'app-short-clips-feed',
+  imports: [IonIcon],
+  template: `
+    <ion-icon role="img" aria-label="Likes" name="favorite-fill" />
+    {{ video().likes }}
+    <ion-icon role="img" aria-label="Comments" name="comment" />
+    {{ video().comments }}
+    <ion-icon aria-hidden="true" name="share" />
+    Share
+  `,
+  styles: `
+    :host {
+      position: absolute;
+      top: 50%;
+      right: var(--space-3);
+      display: grid;
+      justify-items: center;
+      font-size: var(--text-note);
+      font-weight: 600;
+      text-shadow: var(--shadow-on-picture);
+    }
+
+    ion-icon {
+      margin-top: var(--space-3);
+      font-size: 32px;
+      filter: drop-shadow(0 0 2px var(--color-stage));
+    }
+  `,
+})
+export class ShortClipsFeedComponent {
+  readonly video = input.required<DemoClip>();
+}
