@@ -42,9 +42,9 @@ export class Pricing {
 
   readonly checking = oneAtATime();
   readonly voucherCode = linkedSignal({ source: this.newOrder, computation: () => '' });
-  /** What became of the code that was checked last. */
+  /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
-    source: this.newOrder,
+    source: this.voucherCode,
     computation: () => undefined,
   });
   readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
@@ -91,7 +91,6 @@ export class Pricing {
     if (isWanted) {
       this.voucherCode.set('');
       this.voucherModel.set(undefined);
-      this.notice.set(undefined);
     }
     // A few coins may be worth less than the smallest amount that they can take off.
     const isPossible = Math.round(this.price().mydiscount) > 0;
