@@ -54,6 +54,8 @@ export class Pricing {
   readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
 
   readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
+  /** What coins can do here is not known yet. */
+  readonly areCoinsLoading = computed(() => [this.wallets, this.rates, this.policies].some((list) => list.isLoading()));
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
   readonly shipping = computed((): DeliveryCharges => this.deliveries.rows()[0] ?? [0, []]);
   readonly price = computed(() =>
