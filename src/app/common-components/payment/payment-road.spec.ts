@@ -23,6 +23,7 @@ const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 
 let answer: unknown;
 let pay: ReturnType<typeof vi.fn<(...given: unknown[]) => Observable<Reply>>>;
 let listed: number;
+const closeAll = vi.fn();
 
 beforeEach(() => {
   localStorage.setItem('currentUser', JSON.stringify({ id: 1001, userName: 'amina', memberInfo: { id: 5001 } }));
@@ -32,7 +33,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: Phone, useValue: {} },
-      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }) } },
+      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }), closeAll } },
       {
         provide: ApiService,
         useValue: {
@@ -107,6 +108,15 @@ it.each([
     expect([road.stage(), road.refusal()]).toEqual([stage, said]);
   },
 );
+
+it('takes its question with it when a step back closes the sheet below', async () => {
+  const road = await toCards();
+  vi.spyOn(TestBed.inject(Dialogs), 'open').mockReturnValue(new Promise(() => undefined));
+  road.payWithSavedCard();
+  expect(closeAll).not.toHaveBeenCalled();
+  TestBed.resetTestingModule();
+  expect(closeAll).toHaveBeenCalled();
+});
 
 it('pays nothing when the card was not verified', async () => {
   const road = await toCards();

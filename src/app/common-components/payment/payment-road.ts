@@ -77,6 +77,10 @@ export class PaymentRoad {
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
+    // A step back may close the screen below a question, which then has no use any more.
+    this.destroyRef.onDestroy(() => {
+      if (this.busy() && this.stage() !== 'paying') this.dialogs.closeAll();
+    });
   }
 
   selectPaymentService(service: PaymentServiceModel): void {
