@@ -15,6 +15,7 @@ import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { parseJson } from '../../../helpers/parse-json';
 import { postAge } from '../../../helpers/post-date';
 import { publicLink } from '../../../helpers/public-link';
+import { TopOfDirective } from '../../../helpers/top-of.directive';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
 import { Phone } from '../../../native/phone';
@@ -37,6 +38,7 @@ import { showImageComments } from '../../bottom-sheets/imagecomments/imagecommen
     PlaceholderPostsComponent,
     PostCardComponent,
     ReactionsComponent,
+    TopOfDirective,
   ],
   templateUrl: './image-viewer.component.html',
   styles: `
