@@ -17,7 +17,11 @@ interface Options {
 export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, options: Options = {}) {
   const state = inject(PostState);
   const shared = inject(SharedService);
-  const list = pagedList((page) => load(page).pipe(tap(({ data }) => state.renew(data ?? []))), {
+  const loadPosts = (page: number) => {
+    const askedAt = performance.now();
+    return load(page).pipe(tap(({ data }) => state.renew(data ?? [], askedAt)));
+  };
+  const list = pagedList(loadPosts, {
     ...options,
     // The sections of a screen have none, or one of zeros.
     key: ({ id }) => (/[^0]/.test(id) ? id : undefined),

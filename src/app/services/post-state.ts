@@ -1,6 +1,8 @@
 import { Service, signal } from '@angular/core';
+import { firstValueFrom, Observable } from 'rxjs';
 
 import { PostModel } from '../models/post.model';
+import { Reply } from '../models/reply.model';
 
 type Changeable = Partial<Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>>;
 
@@ -16,6 +18,8 @@ interface Identified {
 @Service()
 export class PostState {
   private readonly changes = signal<ReadonlyMap<string, Changeable>>(new Map());
+  /** When the back end has answered to the last change of each post; Infinity until it does. */
+  private readonly toldAt = new Map<string, number>();
 
   latest<Post extends Identified>(post: Post): Post {
     const change = this.changes().get(String(post.id));
@@ -27,10 +31,22 @@ export class PostState {
     this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
-  /** The back end has sent these anew, and knows better. Older records of them, on other screens, follow. */
-  renew(posts: readonly (Identified & Omit<PostModel, 'id'>)[]): void {
+  /** Sends a change of the post. Answers nothing when the request has failed, which the client reports. */
+  async tell<Data>({ id }: Identified, request: Observable<Reply<Data>>): Promise<Reply<Data> | undefined> {
+    const key = String(id);
+    this.toldAt.set(key, Infinity);
+    const reply = await firstValueFrom(request).catch(() => undefined);
+    this.toldAt.set(key, performance.now());
+    return reply;
+  }
+
+  /**
+   * The back end has sent these anew, and knows better, unless they were asked for before it knew of the last change. Older
+   * records of them, on other screens, follow.
+   */
+  renew(posts: readonly (Identified & Omit<PostModel, 'id'>)[], askedAt: number): void {
     const known = this.changes();
-    const sent = posts.filter(({ id }) => known.has(String(id)));
+    const sent = posts.filter(({ id }) => known.has(String(id)) && askedAt > (this.toldAt.get(String(id)) ?? 0));
     if (!sent.length) return;
     const changes = new Map(known);
     for (const { id, isLiked, likesCount, isFavourite, commentsCount, images } of sent) {

@@ -30,13 +30,15 @@ export function loadedPost(
       map(({ data: numOfViews }) => ({ numOfViews })),
       catchError(() => EMPTY),
     );
-  const load = (id: string) =>
-    api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
+  const load = (id: string) => {
+    const askedAt = performance.now();
+    return api.GetPostDetailByMemberID(id, authentication.memberID).pipe(
       unlessRefused(),
       // A post has two ids. What the member does to it goes by the one in the address.
       map(({ data }) => ({ ...data, id })),
-      tap((post) => state.renew([post])),
+      tap((post) => state.renew([post], askedAt)),
     );
+  };
   const resource = rxResource({
     params: () => postID() ?? NONE,
     stream: ({ params: id }) => {
