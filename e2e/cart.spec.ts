@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { credentials, failedRequests, signIn, test } from './members.ts';
+import { addAddress, credentials, failedRequests, signIn, test } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -29,17 +29,6 @@ async function openCart(page: Page, products: number[]) {
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-/** Country, state and city are those of the device. */
-async function addAddress(page: Page): Promise<void> {
-  await button(page, 'Add Address').tap();
-  await page.getByRole('textbox', { name: 'Address Name' }).fill('Home');
-  await page.getByRole('textbox', { name: 'Contact Number' }).fill('0300 1234567');
-  await page.getByRole('textbox', { name: 'Address 1' }).fill('7 Garden Lane');
-  await expect(button(page, 'City, Lahore')).toBeVisible();
-  await button(page, 'Add').tap();
-  await expect(page.getByText('Lahore, Punjab')).toBeVisible();
-}
 
 test('the ticked stores are paid with a voucher, and the others stay in the cart', async ({ page }) => {
   const { payments } = await openCart(page, [BACKPACK, SPEAKER, HANDBAG, TEDDY]);

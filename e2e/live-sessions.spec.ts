@@ -1,12 +1,6 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
-
-/** What the host does: see the host's desk. */
-async function host(request: APIRequestContext, action: string, data: object) {
-  const reply = await request.post(`/stand-in/desk/${action}`, { data });
-  return (await reply.json()) as { id: number; session_id: string; community_id: number };
-}
+import { host, signIn, test } from './members.ts';
 
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 

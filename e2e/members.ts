@@ -80,3 +80,21 @@ export async function expectSignedIn(page: Page, userName: string): Promise<void
   await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toContain(`"${userName}"`);
   await expect(page).not.toHaveURL(/login|signup/);
 }
+
+/** In a cart without any. Country, state and city are those of the device. */
+export async function addAddress(page: Page): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Add Address').tap();
+  await page.getByRole('textbox', { name: 'Address Name' }).fill('Home');
+  await page.getByRole('textbox', { name: 'Contact Number' }).fill('0300 1234567');
+  await page.getByRole('textbox', { name: 'Address 1' }).fill('7 Garden Lane');
+  await expect(button('City, Lahore')).toBeVisible();
+  await button('Add').tap();
+  await expect(page.getByText('Lahore, Punjab')).toBeVisible();
+}
+
+/** What the host does: see the host's desk. */
+export async function host(request: APIRequestContext, action: string, data: object) {
+  const reply = await request.post(`/stand-in/desk/${action}`, { data });
+  return (await reply.json()) as { id: number; session_id: string; community_id: number };
+}

@@ -4,6 +4,7 @@ import { sentByMember } from '../sent-by-member.ts';
 import { stores } from '../world/channels.ts';
 import { media } from '../world/media.ts';
 import { fromNow, people, pick } from '../world/people.ts';
+import { settledMember } from '../world/ready-made.ts';
 
 interface Nominee {
   readonly id: number;
@@ -54,6 +55,18 @@ const polls = [
   },
 ];
 
+/** Who votes again has changed their mind. */
+function vote({ nominees, votes }: (typeof polls)[number], nomineeID: number, accountID: number): boolean {
+  const choice = nominees.find(({ id }) => id === nomineeID);
+  if (!choice) return false;
+  const before = votes.get(accountID);
+  if (before) before.votes--;
+  votes.set(accountID, choice);
+  choice.votes++;
+  return true;
+}
+for (const ended of polls.slice(1)) vote(ended, 602, settledMember.user.id);
+
 export const awards = [
   operation('GET Award/GetAwardByID/:awardID/:userID', ({ account, params }) => {
     const award = polls.find(({ id }) => id === Number(params.awardID));
@@ -73,12 +86,8 @@ export const awards = [
   }),
   sentByMember('POST Award/InsertNomineeVote', ({ award_id, nominee_id }: UserAwardVoting, account) => {
     const award = polls.find(({ id }) => id === award_id);
-    const choice = award?.nominees.find(({ id }) => id === nominee_id);
-    if (!award || !choice) return refusal('This nominee does not exist.');
+    if (!award) return refusal('This poll does not exist.');
     if (Date.parse(award.end_date) < Date.now()) return refusal('The voting has ended.');
-    if (award.votes.has(account.user.id)) return refusal('You have already voted.');
-    award.votes.set(account.user.id, choice);
-    choice.votes++;
-    return success();
+    return vote(award, nominee_id, account.user.id) ? success() : refusal('This nominee does not exist.');
   }),
 ];

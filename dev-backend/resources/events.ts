@@ -2,6 +2,7 @@ import type { FollowedEvent, FollowedEventKey, MemberEventModel } from '../../sr
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import { findEvent } from '../world/events.ts';
+import { fromNow } from '../world/people.ts';
 import { eventIn, posts } from '../world/posts.ts';
 import { settledMember } from '../world/ready-made.ts';
 
@@ -11,19 +12,26 @@ const followedBy = (memberID: number | string) => followed.get(Number(memberID))
 
 const noEvent = refusal('This event does not exist.');
 
-function follow(memberID: number, eventID: number): boolean {
+function follow(memberID: number, eventID: number, dateCreated = fromNow(0)): boolean {
   const found = findEvent(eventID);
   if (!found) return false;
   const { id, title, location, image, startTime, endTime } = found.event;
   const others = followedBy(memberID).filter((event) => event.id !== id);
-  const dateCreated = new Date().toISOString();
   const event = { id, postID: found.post.record.id, title, location, image, startTime, endTime, dateCreated };
   followed.set(memberID, [event, ...others]);
   return true;
 }
 
-const coming = posts.map(eventIn).filter((event) => event && !event.hasStarted);
-for (const event of coming.slice(0, 3)) follow(settledMember.user.memberInfo.id, event?.id ?? 0);
+/** What starts next was found last. */
+const coming = posts
+  .map(eventIn)
+  .filter((event) => !!event)
+  .filter((event) => !event.hasStarted)
+  .sort((one, other) => one.startTime.localeCompare(other.startTime))
+  .slice(0, 4);
+for (const [at, { id }] of coming.reverse().entries()) {
+  follow(settledMember.user.memberInfo.id, id, fromNow(-30 * (coming.length - at)));
+}
 
 export const events = [
   operation('GET Member/GetEventByID/:eventID', ({ params }) => {

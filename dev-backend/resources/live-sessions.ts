@@ -5,6 +5,7 @@ import type {
   LiveSessionViewer,
   MediaServerInfo,
 } from '../../src/app/models/live-session.model.ts';
+import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PostModel } from '../../src/app/models/post.model.ts';
 import type { NewProduct, ProductModel } from '../../src/app/models/product.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
@@ -137,10 +138,14 @@ function productsIn(sessionID: string): ProductModel[] {
   return products.filter(({ liveSessionID }) => session && findSession(liveSessionID) === session).map(withVariants);
 }
 
+/** What lies in the cart, and then what was ordered: only the former is still to be paid for. */
 const purchasesIn = (sessionID: string, account: Account) =>
-  [cartOf(account), ...ordersOf(account)]
-    .flatMap(({ lines }) => lines)
-    .filter(({ live_session_id }) => live_session_id === Number(sessionID));
+  [
+    ...cartOf(account).lines,
+    ...ordersOf(account).flatMap(({ lines, record: { status_id } }) =>
+      lines.map((line) => ({ ...line, status_id: status_id === Status.Booked ? Status.Accepted : status_id })),
+    ),
+  ].filter(({ live_session_id }) => live_session_id === Number(sessionID));
 
 const liveSale = [
   operation('GET Store/GetLiveSessionProducts/:sessionID/:productID', ({ params }) =>

@@ -49,7 +49,10 @@ export const posts = [
   operation('GET Post/GetPostDetailByMemberID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
   operation('GET Public/GetPostDetail/:id', ({ params, account }) => detail(params.id, account)),
   operation('GET Post/GetPostDetailBySqlID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
-  operation('GET Post/GetDonationsCount/:id', ({ params }) => success(findPost(params.id)?.donations ?? [])),
+  // Some amounts come as text.
+  operation('GET Post/GetDonationsCount/:id', ({ params }) =>
+    success(findPost(params.id)?.donations.map((amount, at) => (at % 2 ? String(amount) : amount)) ?? []),
+  ),
   openOperation('POST Public/UpdatePostViews', ({ body }: { body: { ID?: string; id?: string } }) => {
     const post = findPost(body.ID ?? body.id ?? '');
     return post ? success(++post.record.numOfViews) : gone;

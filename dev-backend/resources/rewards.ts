@@ -17,15 +17,18 @@ import { posts } from '../world/posts.ts';
 import { settledMember } from '../world/ready-made.ts';
 import { isWaiting, walletOf } from '../world/wallets.ts';
 
+/** Days in a row that ready-made members have claimed, the last one yesterday. */
+const daysBefore: Partial<Record<string, number>> = { amina: 2, iqra: 3, javed: 6 };
+
 /** The days that a member has claimed in a row, and when the last one was. */
-const checkIns = new Map([[settledMember, { days: 2, last: fromNow(-24) }]]);
+const checkIns = new Map<Account, { days: number; last: string }>();
 const dayCoins = [5, 10, 15, 20, 30, 40, 100];
-const rewardPoints = new Map<Account, number>();
+const rewardPoints = new Map([[settledMember, 25]]);
 
 const isToday = (time: string) => new Date(time).toDateString() === new Date().toDateString();
 
 function checkIn(account: Account) {
-  const { days, last } = checkIns.get(account) ?? { days: 0, last: '' };
+  const { days, last } = checkIns.get(account) ?? { days: daysBefore[account.user.userName] ?? 0, last: '' };
   const claimed = isToday(last);
   return { claimed, day: claimed ? days : (days % dayCoins.length) + 1 };
 }
@@ -54,9 +57,9 @@ type Row = [id: number, name: string, about: string, worth: string, link?: strin
 
 const rows: Row[] = [
   [13, 'Invite and earn', 'Three steps in your first day, and the reward is yours.', 'Rs. 200', '/ref-reward'],
-  [12, 'Daily check-in', 'Come every day for more coins.', '5 to 100 coins', '/dailyreward'],
+  [12, 'Daily check-in', 'Come every day for more coins.', '100 coins', '/dailyreward'],
   [14, 'Lumavo Quiz Night', 'Answer live and win.', 'Rs. 5000', '/live-quiz-contest'],
-  [11, 'Weekly winners', 'Buy something this week and take part in the draw.', 'a surprise'],
+  [11, 'Weekly winners', 'Buy something this week and take part in the draw.', '1 surprise'],
   [1, 'Bring your friends', 'Share your code with everyone you know.', '', '/invite'],
   [15, 'Reward points', 'What your watching is worth.', '', '/checkinrewards'],
 ];

@@ -29,7 +29,7 @@ export const countries: Country[] = getCountries()
   }));
 
 /** No payment service works there yet. */
-const UNITED_KINGDOM = countries.find(({ country_code }) => country_code === 'GB')?.id ?? 0;
+export const UNITED_KINGDOM = countries.find(({ country_code }) => country_code === 'GB')?.id ?? 0;
 
 export const states: State[] = [
   { id: 1, name: 'Punjab', country_id: PAKISTAN },

@@ -1,11 +1,12 @@
 import { ChannelType } from '../../src/app/models/channel.model.ts';
 import type { LiveEvent, LiveSocketMessage } from '../../src/app/models/live-socket-message.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
+import type { NewProduct } from '../../src/app/models/product.model.ts';
 import { historyOf, moderation, relay } from '../services/chat-server.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf } from './channels.ts';
 import { endSession, findSession, liveSessions } from './live-sessions.ts';
-import { products } from './products.ts';
+import { addProduct, products, take, withVariants } from './products.ts';
 import { type Offer, offerOf, offerStream } from './streams.ts';
 
 interface Said {
@@ -18,19 +19,59 @@ interface Said {
   readonly socket_user_id?: string;
 }
 
+interface Purchase {
+  readonly room: string;
+  readonly productID: number;
+  readonly quantity?: number;
+  readonly username?: string;
+}
+
+const host = { username: 'Host', socket_user_id: '1' };
+
+/** Speaks in a room as the host, or as another member. */
+const tell = (room: string, event: LiveEvent, data?: unknown, speaker = host) =>
+  relay({
+    ...speaker,
+    doc_id: `${speaker.socket_user_id}${Date.now()}`,
+    stream_id: room,
+    event,
+    data,
+  } satisfies LiveSocketMessage);
+
+const soldIn = (room: string) => products.filter(({ liveSessionID }) => liveSessionID === room);
+
 /** The other side of a live session, played from the host's desk or by a script: POST /stand-in/desk/NAME. */
 export const desk: Record<string, (body: never) => unknown> = {
   /** Anything that can be said in a room: a chat line, a join, a donation, a purchase, a pinned product or question. */
-  say: ({ room, event, data, username = 'Host', socket_user_id = '1' }: Said) =>
-    relay({
-      doc_id: `${socket_user_id}${Date.now()}`,
-      socket_user_id,
-      username,
-      stream_id: room,
-      event,
-      data,
-    } satisfies LiveSocketMessage),
+  say: ({ room, event, data, username = host.username, socket_user_id = host.socket_user_id }: Said) =>
+    tell(room, event, data, { username, socket_user_id }),
   remove: ({ room, id }: { room: string; id: string }) => moderation.remove(room, id),
+  /** One more product in a live sale, which may start without any: `{ name: 'Teapot', price: 900, quantity: 3 }`. */
+  sell: async ({ room, ...product }: { room: string } & NewProduct) => {
+    const communityID = findSession(room)?.community_id ?? 0;
+    const added = withVariants(addProduct({ ...product, communityID, liveSessionID: room }));
+    await tell(room, 'importProductCount', { productCount: soldIn(room).length });
+    return added;
+  },
+  /** Shows a product to all who watch; without one, none any more. */
+  pin: async ({ room, productID }: { room: string; productID?: number }) => {
+    for (const product of soldIn(room)) product.isCurrentProduct = product.id === productID;
+    const shown = soldIn(room).find(({ isCurrentProduct }) => isCurrentProduct);
+    await (shown ? tell(room, 'pinProduct', { product: withVariants(shown) }) : tell(room, 'unPinProduct'));
+  },
+  /** Another member buys: less is left for all others. */
+  buy: async ({ room, productID, quantity = 1, username = 'Sana Malik' }: Purchase) => {
+    const product = soldIn(room).find(({ id }) => id === productID);
+    if (!product) return;
+    take(product, quantity);
+    const { name, parentID } = product;
+    const purchase = { createdAt: String(Date.now()), quantity };
+    const buyer = { username, socket_user_id: '2' };
+    const description = `${name} has been purchased by ${username}`;
+    await tell(room, 'changeQuantity', { ...purchase, productId: parentID, description }, buyer);
+    const bought = `${username} has bought ${quantity} ${name}`;
+    await tell(room, 'buy', { ...purchase, productId: productID, product_name: name, description: bought }, buyer);
+  },
   notice: ({ room, message }: { room: string; message: string }) => moderation.notice(room, message),
   /** Milliseconds until the room hears what is said; null is never. */
   delay: ({ room, delay }: { room: string; delay: number | null }) => void moderation.delay(room, delay),
@@ -52,7 +93,7 @@ export const desk: Record<string, (body: never) => unknown> = {
   end: async ({ room }: { room: string }) => {
     const session = findSession(room);
     if (session) endSession(session);
-    await desk['say']?.({ room, event: 'sessionEnded' } as never);
+    await tell(room, 'sessionEnded');
   },
 };
 
@@ -92,6 +133,6 @@ export function stateOf(room: string) {
       title: `${mode}: ${title} (${community_name})`,
     })),
     messages: historyOf(room),
-    products: products.filter(({ liveSessionID }) => liveSessionID === room),
+    products: soldIn(room).map(withVariants),
   };
 }

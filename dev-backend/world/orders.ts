@@ -5,6 +5,7 @@ import { type Account, findAccount } from './accounts.ts';
 import { type CartLine, cartOf, lineFor } from './carts.ts';
 import { findChannel } from './channels.ts';
 import { PAKISTAN } from './countries.ts';
+import { findSession } from './live-sessions.ts';
 import { fromNow, fullName, pick } from './people.ts';
 import { available, findProduct, productsIn, take } from './products.ts';
 import { settledMember } from './ready-made.ts';
@@ -185,7 +186,12 @@ for (const [at, status_id] of [...past, UnconfirmedPayment].entries()) {
   const cart = cartOf(settledMember);
   const lines = [at * 3, at * 3 + 7, at * 3 + 8]
     .slice(at % 3)
-    .map((position) => lineFor(cart, { product_id: pick(stock, position).id, quantity: 1 + (position % 2) }))
+    .map((position) => {
+      const { id: product_id, liveSessionID } = pick(stock, position);
+      // Some were bought while a store was on air.
+      const live_session_id = findSession(liveSessionID)?.id ?? 0;
+      return lineFor(cart, { product_id, quantity: 1 + (position % 2), live_session_id });
+    })
     .filter((line) => typeof line !== 'number');
   const payment = { shipping: 150, discount: at % 2 ? 100 : 0, address_id: cart.addresses[0]?.id };
   const serviceName = at === past.length ? 'Easypaisa' : pick(['Bank card', 'JazzCash', 'Cash on delivery'], at);

@@ -75,16 +75,22 @@ function pictureOf(name: string | undefined, at: number): ImageModel {
   };
 }
 
+const MINUTE = 1 / 60;
 /** In how many hours each event starts. */
-const starts = [26, 74, -0.5, -1, 170, -60];
-/** What is left for the first of them, how many a member can have, and what is taken off from how many tickets on. */
-const tickets: Partial<EventModel>[] = [
-  { remainingTickets: 120, ticketsLimitPerPerson: 6, ticketDiscount: 50, ticketDiscountOnQty: 3 },
-  { remainingTickets: 0 },
-  { remainingTickets: 5, ticketDiscount: 150, ticketDiscountOnQty: 1 },
-  { remainingTickets: 35 },
-  { remainingTickets: 2, ticketsLimitPerPerson: 4 },
-];
+const starts = [26, 74, -0.5, -1, 170, -60, 2 * MINUTE, -2];
+/** One is about to end; the others take four hours. */
+const ends: Record<number, number> = { 7: MINUTE };
+/** What is left for some of them, how many a member can have, and what is taken off from how many tickets on. */
+const tickets: Record<number, Partial<EventModel>> = {
+  0: { remainingTickets: 120, ticketsLimitPerPerson: 6, ticketDiscount: 50, ticketDiscountOnQty: 3 },
+  1: { remainingTickets: 0 },
+  2: { remainingTickets: 5, ticketDiscount: 150, ticketDiscountOnQty: 1 },
+  3: { remainingTickets: 35 },
+  4: { remainingTickets: 2, ticketsLimitPerPerson: 4 },
+  6: { remainingTickets: 80 },
+  7: { remainingTickets: 12 },
+  20: { remainingTickets: 60 },
+};
 
 function event([, title, description, image]: Row, at: number): EventModel {
   const start = starts[at] ?? 48;
@@ -95,11 +101,11 @@ function event([, title, description, image]: Row, at: number): EventModel {
     description,
     location: pick(['Liberty Park, Lahore', 'Online', 'Community Hall, 9 River Road'], at),
     startTime: fromNow(start),
-    endTime: fromNow(start + 4),
+    endTime: fromNow(ends[at] ?? start + 4),
     hasStarted: false,
     image: picture(image),
     video: at % 2 ? null : video(image),
-    eventvideo: start < 0 ? video(image) : null,
+    eventvideo: start < 1 ? video(image) : null,
     isTicketPurchaseRequired: at in tickets,
     fundraiseGoal: 0,
     ticketPrice: 500 + at * 250,
@@ -111,14 +117,18 @@ function event([, title, description, image]: Row, at: number): EventModel {
   };
 }
 
+/** One is at a third of its goal, one beyond it, and one is still to start. */
+const campaigns = [
+  { fundraiseGoal: 38_250, startTime: fromNow(-200), endTime: fromNow(400) },
+  { fundraiseGoal: 10_000, startTime: fromNow(-200), endTime: fromNow(36) },
+  { fundraiseGoal: 150_000, startTime: fromNow(50), endTime: fromNow(600) },
+];
+
 function campaign(row: Row, at: number): Content {
-  const base = event(row, 20 + at);
-  const fundraiseGoal = 50_000 * (at + 1);
-  const weeks = { startTime: fromNow(-200), endTime: fromNow(400 + at * 100) };
   return {
     isDonationRequire: true,
     donationButtonText: 'Support',
-    event: { ...base, ...weeks, fundraiseGoal },
+    event: { ...event(row, 20 + at), ...campaigns[at], eventvideo: at ? null : video(row[3]) },
   };
 }
 
@@ -261,6 +271,7 @@ export const drafts = [
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
   ofKind('LiveSaleSchedule', announcedSales, (row, at) => sale(row, written.sales.length + at)).map(last),
+  ofKind('Event', written.nearEvents, (row, at) => ({ event: event(row, written.events.length + at) })).map(last),
   ofKind('Announcement', written.firstAnnouncements, (row) => announcement(row, 1)).map(last),
   ofKind('Image', written.firstImages, ([, , , name], at) => ({ image: pictureOf(name, 20 + at) })).map(last),
   ofKind('LiveSale', written.sessions, session),

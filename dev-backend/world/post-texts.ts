@@ -82,6 +82,12 @@ export const events: Row[] = [
   ['cricket', 'Open nets for beginners', 'Bats and pads are there, bring water.', 'cricket-stadium'],
 ];
 
+/** One is about to start, the other one to end. */
+export const nearEvents: Row[] = [
+  ['music', 'Lunch break concert', 'Half an hour on the roof, streamed from the first note.', 'concert'],
+  ['travel', 'Sunset walk, streamed live', 'We are nearly at the top.', 'mountain-lake'],
+];
+
 export const campaigns: Row[] = [
   [
     'charity',
@@ -110,7 +116,7 @@ export const jobs: Row[] = [
 /** The title names the person. */
 export const announcements: Row[] = [
   ['mosque', 'Haji Abdul Rehman', 'With great sadness we announce that he passed away this morning.', 'mosque-evening'],
-  ['church', 'Clara and Benjamin', 'They are getting married, and you are all invited!', 'wedding'],
+  ['church', 'Clara and Benjamin', 'They are getting married in Lahore, and you are all invited!', 'wedding'],
   ['charity', 'Little Ayaan needs an operation', 'Every amount brings him closer to it.', 'family-picnic'],
   ['education', 'Professor Nighat Sultana', '', 'graduation'],
   ['cricket', 'A new captain', 'Faisal leads the Lahore team from Sunday on. Welcome!', 'cricket-stadium'],

@@ -1,8 +1,9 @@
 import { type Account, addAccount, type NewAccount } from './accounts.ts';
 import { channelOf, channels, stores, subscribe } from './channels.ts';
-import { UNITED_STATES } from './countries.ts';
+import { UNITED_KINGDOM, UNITED_STATES } from './countries.ts';
 import { mute } from './hidden.ts';
 import { media } from './media.ts';
+import { fromNow } from './people.ts';
 
 /** Members to sign in with, and what each is good for. */
 export const readyMadeMembers: { userName: string; password: string; about: string }[] = [];
@@ -87,4 +88,32 @@ readyMade('an organisation', {
   organizationID: 302,
   userTypeID: 2,
   organizationInfo: { id: 302, catergoryPreferences: [], channels: [], storeChannels: [] },
+});
+
+// The rewards ask for how long somebody has been a member.
+const newcomer = readyMade('signed up an hour ago', {
+  userName: 'hamza',
+  firstName: 'Hamza',
+  lastName: 'Sheikh',
+  dateCreated: fromNow(-1),
+});
+readyMade('signed up 23 hours ago, invited by Hamza', {
+  userName: 'iqra',
+  firstName: 'Iqra',
+  lastName: 'Yousaf',
+  dateCreated: fromNow(-23),
+  invitedWith: newcomer.referralCode,
+});
+readyMade('signed up 25 hours ago', {
+  userName: 'javed',
+  firstName: 'Javed',
+  lastName: 'Akhtar',
+  dateCreated: fromNow(-25),
+});
+readyMade('lives where there are no rewards', {
+  userName: 'kate',
+  firstName: 'Kate',
+  lastName: 'Whitfield',
+  dateCreated: fromNow(-2),
+  memberInfo: { regionID: UNITED_KINGDOM },
 });

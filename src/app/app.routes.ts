@@ -3,6 +3,7 @@ import { Routes } from '@angular/router';
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
 import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
+import { CampaignComponent } from './components/campaign/campaign.component';
 import { CategorySetupCompletedComponent } from './components/category/category-setup-completed.component';
 import { CategoryComponent } from './components/category/category.component';
 import { SubCategoryPrefixComponent } from './components/category/sub-category-prefix.component';
@@ -15,10 +16,12 @@ import { MessagesComponent } from './components/chat/messages.component';
 import { CommunityNewTimelineComponent } from './components/community-new-timeline/community-new-timeline.component';
 import { CommunityTimeLineComponent } from './components/community-timeline/community-time-line.component';
 import { CounterComponent } from './components/counter/counter.component';
+import { DailyrewardComponent } from './components/dailyreward/dailyreward.component';
 import { DetailPageComponent } from './components/detail-page/detail-page.component';
 import { DonationsComponent } from './components/donations/donations.component';
 import { EmailConfirmationComponent } from './components/email-confirmation/email-confirmation.component';
 import { ErrorComponent } from './components/error/error.component';
+import { EventComponent } from './components/event/event.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
@@ -29,6 +32,7 @@ import { ImageComponent } from './components/image/image.component';
 import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
+import { LiveSaleWatchComponent } from './components/live-session/live-merchant/live-sale-watch/live-sale-watch.component';
 import { LiveTimeLineComponent } from './components/live-session/live-timeline/live-time-line.component';
 import { RecordedLiveSessionComponent } from './components/live-session/recorded/recorded-live-session.component';
 import { RecordedlivecommunityComponent } from './components/live-session/recorded/recordedlivecommunity.component';
@@ -40,6 +44,7 @@ import { ProductCatalogComponent } from './components/marketplace/product-catalo
 import { ProductsExplorerComponent } from './components/marketplace/products-explorer/products-explorer.component';
 import { MemberCartComponent } from './components/member-cart/member-cart.component';
 import { MemberProfileComponent } from './components/member-profile/member-profile.component';
+import { MyEventsComponent } from './components/my-events/my-events.component';
 import { MyFavoriteComponent } from './components/my-favorite/my-favorite.component';
 import { MyMarketplaceOrdersComponent } from './components/my-orders/my-marketplace-orders.component';
 import { MyOrdersComponent } from './components/my-orders/my-orders.component';
@@ -47,12 +52,19 @@ import { PurchaseProductListComponent } from './components/my-orders/purchase-pr
 import { MyPlaylistComponent } from './components/my-playlist/my-playlist.component';
 import { NotificationsComponent } from './components/notifications/notifications.component';
 import { PasswordresetComponent } from './components/passwordreset/passwordreset.component';
+import { PollingDetailsComponent } from './components/polling-details/polling-details.component';
+import { PollingComponent } from './components/polling/polling.component';
 import { ProductQandAComponent } from './components/product-qanda/product-qanda.component';
 import { QRCodeMainComponent } from './components/qr-code-main/qr-code-main.component';
 import { ReligionsComponent } from './components/religions/religions.component';
 import { ResendemailconfirmationComponent } from './components/resendemailconfirmation/resendemailconfirmation.component';
 import { ReviewComponent } from './components/review/review.component';
 import { ReviewsListComponent } from './components/reviews-list/reviews-list.component';
+import { CheckinrewardsComponent } from './components/reward-management/checkinrewards.component';
+import { InviteFriendsComponent } from './components/reward-management/invite-friends.component';
+import { ReferralRewardComponent } from './components/reward-management/referral-reward.component';
+import { RewardsDetailsComponent } from './components/reward-management/rewards-details.component';
+import { RewardsComponent } from './components/reward-management/rewards.component';
 import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
@@ -85,6 +97,12 @@ const openToVisitors: Routes = [
 ];
 
 const forMembers: Routes = [
+  { path: 'rewards', title: 'Rewards', component: RewardsComponent },
+  { path: 'rewards-details', component: RewardsDetailsComponent },
+  { path: 'checkinrewards', title: 'Rewards', component: CheckinrewardsComponent },
+  { path: 'dailyreward', title: 'Check-In Reward', component: DailyrewardComponent },
+  { path: 'ref-reward', title: 'Referral Reward', component: ReferralRewardComponent },
+  { path: 'invite', title: 'Invite Friends', component: InviteFriendsComponent },
   { path: 'home_member', title: 'Home', component: HomeV2Component },
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
   { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
@@ -113,6 +131,7 @@ const forMembers: Routes = [
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
   { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
+  { path: 'merchant-live-sale-watch', title: 'Merchant Live Session', component: LiveSaleWatchComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
@@ -129,6 +148,11 @@ const forMembers: Routes = [
   { path: 'text', title: 'Text Details', component: TextdetailComponent },
   { path: 'job', title: 'Job Details', component: JobdetailComponent },
   { path: 'img', title: 'Image Details', component: ImageComponent },
+  { path: 'event', title: 'Event Details', component: EventComponent },
+  { path: 'campaign', title: 'Campaign', component: CampaignComponent },
+  { path: 'my_events', title: 'My Events', component: MyEventsComponent },
+  { path: 'polling', component: PollingComponent },
+  { path: 'polling-details', title: 'Nominee Detail', component: PollingDetailsComponent },
   { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
   { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },

@@ -44,6 +44,10 @@ export interface Settings {
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  /** Head the pages of the rewards; the gift box lies faintly behind them. */
+  readonly rewardsPicture: string;
+  readonly checkInPicture: string;
+  readonly giftBoxPicture: string;
   readonly supportEmail: string;
   readonly partnerAppStoreId: string;
   readonly reactivationEmail: string;

@@ -1,14 +1,14 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
 import add_business from '@material-symbols/svg-400/rounded/add_business.svg';
 import apartment from '@material-symbols/svg-400/rounded/apartment.svg';
 import apps from '@material-symbols/svg-400/rounded/apps.svg';
+import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
+import assignment from '@material-symbols/svg-400/rounded/assignment.svg';
 import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
@@ -47,8 +47,11 @@ import groups from '@material-symbols/svg-400/rounded/groups.svg';
 import help from '@material-symbols/svg-400/rounded/help.svg';
 import home_fill from '@material-symbols/svg-400/rounded/home-fill.svg';
 import home from '@material-symbols/svg-400/rounded/home.svg';
+import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
+import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
@@ -112,6 +115,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -120,9 +124,11 @@ const icons = {
   add_business,
   apartment,
   apps,
+  archive,
   arrow_back,
   arrow_circle_left,
   arrow_upward,
+  assignment,
   bookmark,
   bookmark_add,
   bookmark_remove,
@@ -161,8 +167,11 @@ const icons = {
   help,
   home_fill,
   home,
+  hourglass,
   image,
   info,
+  keyboard_double_arrow_left,
+  keyboard_double_arrow_right,
   list,
   location_on,
   lock,

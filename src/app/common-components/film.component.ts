@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, viewChild } from '@angular/core';
+import { Component, ElementRef, input, output, viewChild } from '@angular/core';
 
 import { onVisit } from '../helpers/on-visit';
 
@@ -14,6 +14,7 @@ import { onVisit } from '../helpers/on-visit';
       controlslist="nodownload"
       [src]="src()"
       [poster]="poster()"
+      (play)="started.emit()"
     ></video>
   `,
   styles: `
@@ -28,13 +29,17 @@ import { onVisit } from '../helpers/on-visit';
 export class FilmComponent {
   readonly src = input.required<string>();
   readonly poster = input('');
+  /** Plays only once it is tapped. */
+  readonly waits = input(false);
+  readonly started = output();
 
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
   constructor() {
-    let isPlaying = true;
+    let isPlaying: boolean | undefined;
     onVisit((visit) => {
       const video = this.video().nativeElement;
+      isPlaying ??= !this.waits();
       // Some browsers let no film start by itself: it waits for a tap.
       if (isPlaying) video.play().catch(() => undefined);
       visit.add(() => {
@@ -42,5 +47,9 @@ export class FilmComponent {
         video.pause();
       });
     });
+  }
+
+  pause(): void {
+    this.video().nativeElement.pause();
   }
 }

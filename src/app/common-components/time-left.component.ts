@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
 import { clock } from '../helpers/clock';
+import { eventStage } from '../helpers/event-clock';
 
 /** Counts down to a moment that is still to come. */
 @Component({
@@ -43,13 +44,5 @@ export class TimeLeftComponent {
 
   private readonly now = clock();
 
-  protected readonly parts = computed(() => {
-    const seconds = Math.max(Math.floor((Date.parse(this.until()) - this.now()) / 1000), 0);
-    return [
-      { unit: 'days', count: Math.floor(seconds / 86_400) },
-      { unit: 'hours', count: Math.floor(seconds / 3600) % 24 },
-      { unit: 'minutes', count: Math.floor(seconds / 60) % 60 },
-      { unit: 'seconds', count: seconds % 60 },
-    ];
-  });
+  protected readonly parts = computed(() => eventStage({ startTime: this.until() }, this.now()).countdown);
 }

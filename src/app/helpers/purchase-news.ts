@@ -5,13 +5,16 @@ interface Buyer {
   readonly name: string;
 }
 
+/** How the news of a sold product begins, for those who only know its name. */
+export const boughtBy = (productName: string) => `${productName} has been purchased by `;
+
 /** What the room of a live sale hears when less of a product is left. For a variant it names the product it belongs to. */
 export function quantityNews(line: MemberCartItem, buyer: Buyer) {
   return {
     ...purchase(line, buyer),
     productId: line.productParentID,
     event: 'changeQuantity',
-    description: `${line.product?.name ?? ''} has been purchased by ${buyer.name}`,
+    description: boughtBy(line.product?.name ?? '') + buyer.name,
   };
 }
 

@@ -46,6 +46,8 @@ export class SharedService extends flags {
   readonly blockedLiveSession = new Subject<Required<MemberBlockedContent>>();
   /** A chat message arrived while the app is in front. */
   readonly onPushReceived = new Subject<PushPayload>();
+  /** The back button was pressed over a live sale, which asks before the member leaves it. */
+  readonly onEndStoreLiveSession = new Subject<'confirm'>();
   readonly onApiFailure = new Subject<'no-internet'>();
 
   emitValue(value: string | number): void {
@@ -78,6 +80,10 @@ export class SharedService extends flags {
 
   getfavouritesContent(): void {
     this.getfavouriteContent.next();
+  }
+
+  endStoreLiveSession(action: 'confirm'): void {
+    this.onEndStoreLiveSession.next(action);
   }
 
   blockedValue(sqlID: number): void {

@@ -1,19 +1,28 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular';
 
-import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
-import { EventModel } from '../../models/event.model';
+import { eventStage } from '../../helpers/event-clock';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 import { DonateButtonComponent } from '../post-card/donate-button.component';
 import { PostCardComponent } from '../post-card/post-card.component';
+import { ReminderButtonComponent } from '../post-card/reminder-button.component';
+import { TicketButtonComponent } from '../post-card/ticket-button.component';
+import { EventFactsComponent } from './event-facts.component';
 
 /** An event, or a campaign that asks for donations. */
 @Component({
   selector: 'app-event-timeline-card',
-  imports: [DatePipe, DonateButtonComponent, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [
+    DonateButtonComponent,
+    EventFactsComponent,
+    IonIcon,
+    PictureComponent,
+    PostCardComponent,
+    ReminderButtonComponent,
+    TicketButtonComponent,
+  ],
   templateUrl: './event-timeline-card.component.html',
   styles: `
     .layers .badge {
@@ -25,15 +34,10 @@ import { PostCardComponent } from '../post-card/post-card.component';
 export class EventTimelineCardComponent {
   readonly post = input.required<PostModel>();
 
-  protected readonly paying = inject(PayingSheets);
   protected readonly screens = inject(Screens);
 
-  protected readonly timeFormat = 'MMM, dd yyyy hh:mm a';
-  /** No tickets without a known end. */
-  protected readonly isNotEnded = computed(() => Date.parse(this.post().event?.endTime ?? '') > Date.now());
-
-  protected buyTickets({ sqlID }: EventModel): void {
-    const { id, authorID } = this.post();
-    void this.paying.buyTickets({ channelID: authorID, contentID: sqlID, contentType: 'Event', postID: id });
-  }
+  protected readonly isNotEnded = computed(() => {
+    const { event } = this.post();
+    return !!event && eventStage(event, Date.now()).isNotEnded;
+  });
 }

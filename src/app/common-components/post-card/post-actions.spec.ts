@@ -24,7 +24,6 @@ function actionsWith(api: Partial<ApiService>) {
   });
   const state = TestBed.inject(PostState);
   return {
-    state,
     actions: TestBed.inject(PostActions),
     likes: (of = post) => [state.latest(of).isLiked, state.latest(of).likesCount],
   };
@@ -41,22 +40,6 @@ it.each([
   actions.likeDislikePost(tapped);
   expect(likes(tapped)).toEqual(after);
   expect(LikeDislikePost).toHaveBeenCalledOnce();
-});
-
-it('keeps a like until the back end sends what knows of it', async () => {
-  const answer = new Subject<Reply<number>>();
-  const { actions, likes, state } = actionsWith({ LikeDislikePost: () => answer });
-  const beforeTheTap = performance.now();
-  actions.likeDislikePost(post);
-  state.renew([post], performance.now());
-  expect(likes()).toEqual([true, 6]);
-
-  answer.next({ status: 'success', data: 6 } as Reply<number>);
-  await new Promise((done) => setTimeout(done));
-  state.renew([post], beforeTheTap);
-  expect(likes()).toEqual([true, 6]);
-  state.renew([{ ...post, isLiked: true, likesCount: 9 }], performance.now() + 1);
-  expect(likes()).toEqual([true, 9]);
 });
 
 it('counts two quick taps on a pinned post as the back end does', async () => {

@@ -7,7 +7,7 @@ import { Option, OptionsMenuComponent } from '../post-card/options-menu.componen
 import { PostActions } from '../post-card/post-actions';
 import { PostKind } from '../post-card/post-kinds';
 
-/** On the page of a post: its counts, which come between the tags, and what the member can do with it. */
+/** On the page of a post: its counts and more buttons, which come between the tags, and what the member can do with it. */
 @Component({
   selector: 'app-post-tools',
   imports: [IonIcon, OptionsMenuComponent],
@@ -29,6 +29,7 @@ import { PostKind } from '../post-card/post-kinds';
     <button type="button" class="icon-button" aria-label="Share" (click)="actions.share(post(), kind())">
       <ion-icon name="share" />
     </button>
+    <ng-content select="button" />
     @if (menu().length) {
       <app-options-menu [options]="menu()" />
     }

@@ -25,6 +25,8 @@ export class InlinePlayerComponent {
   /** Nobody can skip ahead. */
   readonly guarded = input(false, { transform: booleanAttribute });
   readonly pictureInPicture = input(true);
+  /** How long the film is stands beside the place, as a number and as a line. */
+  readonly withLength = input(false, { transform: booleanAttribute });
 
   readonly playback = viewChild.required(PlaybackDirective);
 

@@ -1,34 +1,40 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
+import { BannerComponent } from '../../common-components/banner.component';
+import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { LumavoAdsModel } from '../../models/advert.model';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { HomeBanners } from './home-banners';
 
-/** The regions where members can play in the quiz shows, and where banners show beside one. */
-const PAKISTAN = 167;
-const UNITED_STATES = 233;
-
-/** The banners, or the one that leads into the quiz show on air. */
+/**
+ * The banners, or the one that leads into the quiz show on air. Members in Pakistan can play in it; in the United States
+ * the others show beside it.
+ */
 @Component({
   selector: 'app-banner-area',
-  imports: [IonSkeletonText],
+  imports: [BannerComponent, IonSkeletonText],
   template: `
     @if (isLoading()) {
       <ion-skeleton-text [animated]="true" />
     } @else {
       @if (showsBanners() && banners().banner(); as current) {
-        <button type="button" aria-label="Advert" [disabled]="!current.appUrl" (click)="opened.emit(current)">
-          @for (banner of banners().lumavoads(); track banner.id) {
-            <img alt="" [src]="banner.url" [class.current]="banner === current" />
-          }
-        </button>
+        <app-banner
+          [pictures]="banners().pictures()"
+          [current]="current.url"
+          [leads]="!!current.appUrl"
+          (opened)="opened.emit(current)"
+        />
       }
       @if (region === PAKISTAN && gameShow(); as show) {
-        <button type="button" aria-label="Join the game show" (click)="joined.emit(show)">
-          <img alt="" class="current" [src]="banners().livegameshowbanner()" />
-        </button>
+        @let picture = banners().livegameshowbanner();
+        <app-banner
+          label="Join the game show"
+          [pictures]="[picture]"
+          [current]="picture"
+          (opened)="joined.emit(show)"
+        />
       }
     }
   `,
@@ -42,35 +48,11 @@ const UNITED_STATES = 233;
       }
     }
 
-    ion-skeleton-text,
-    button {
-      position: relative;
-      display: block;
-      width: 100%;
+    ion-skeleton-text {
       height: auto;
       aspect-ratio: 9 / 4;
       margin: 0;
-      padding: 0;
-      overflow: hidden;
       border-radius: var(--radius);
-    }
-
-    button:disabled {
-      opacity: 1;
-    }
-
-    img {
-      position: absolute;
-      inset: 0;
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
-      opacity: 0;
-      transition: opacity 500ms ease;
-    }
-
-    .current {
-      opacity: 1;
     }
   `,
 })

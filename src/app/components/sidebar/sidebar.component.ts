@@ -4,15 +4,13 @@ import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
 import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { PAKISTAN } from '../../helpers/regions';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PageFunctions } from '../../services/page-functions';
 import { PartnerApp } from '../../services/partner-app';
 import { ProfilePicture } from '../../services/profile-picture';
 import { SharedService } from '../../services/shared.service';
 import { CloseAccountComponent } from './close-account.component';
-
-/** The only country with rewards. */
-const PAKISTAN = 167;
 
 /** The member's menu. It slides in over the whole frame. */
 @Component({
@@ -43,6 +41,7 @@ export class SidebarComponent implements OnDestroy {
   ];
 
   protected readonly shownTiles = computed(() => {
+    // The only country with rewards.
     const rewards = this.authentication.regionID === PAKISTAN;
     return this.tiles.filter(({ label }) => rewards || label !== 'Rewards');
   });

@@ -61,10 +61,10 @@ export const liveSessionOperations = (client: RestClient) => ({
 
   /** Takes the numeric id. Without a product it answers all of them. */
   GetLiveSessionProducts: (liveSessionID: number, productID = 0) =>
-    client.get<ProductModel[]>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
+    client.get<ProductModel[] | null>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
   /** Takes the numeric id. */
   GetLiveSessionPurchaseItems: (sessionid: number, memberid: number) =>
-    client.get<MemberCartItem[]>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
+    client.get<MemberCartItem[] | null>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
   GetProducts: (liveSessionID: number) => client.get<ProductModel[]>(path`Store/GetProducts/${liveSessionID}`),
   GetPurchaseProducts: (livesessionid: number, memberid: number) =>
     client.get<MemberCartItem[]>(path`Store/GetPurchaseProducts/${livesessionid}/${memberid}`),

@@ -22,9 +22,10 @@ type Handlers = Partial<Record<LiveEvent, (message: LiveSocketMessage) => void>>
 export interface RoomRules {
   /** The kinds that its chat lists. A new line that "scrolls" is brought into sight. */
   readonly lists: Partial<Record<LiveEvent, 'scrolls' | 'stays'>>;
-  /** What else a message does when it is said, and when the history brings it. */
+  /** What else a message does when it is said. */
   readonly onSaid?: Handlers;
-  readonly onRemembered?: Handlers;
+  /** Hears the whole history at once: what was said later takes back what was said before. */
+  readonly onRemembered?: (messages: readonly LiveSocketMessage[]) => void;
   /** Listens to those who delete lines and send notices. */
   readonly moderated?: boolean;
   /** The history is asked for without the member's token. */
@@ -131,7 +132,7 @@ export class LiveRoomSocket {
 
   private remember(all: LiveSocketMessage[]): void {
     const messages = all.filter((message) => !isNoKind(message));
-    for (const message of messages) this.rules.onRemembered?.[message.event]?.(message);
+    this.rules.onRemembered?.(messages);
     this.list(messages.filter((message) => this.isWorthListing(message) && !isEmpty(message)));
   }
 

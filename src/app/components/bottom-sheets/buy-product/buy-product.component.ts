@@ -10,7 +10,7 @@ import { ListStateComponent } from '../../../common-components/list-state.compon
 import { Refusal, unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { purchaseNews, quantityNews } from '../../../helpers/purchase-news';
+import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';
@@ -158,7 +158,7 @@ export class BuyProductComponent {
     sale?.room?.say('buy', { ...purchaseNews(line, { memberID, name }), product_name });
     sale?.room?.say('changeQuantity', {
       ...quantityNews(line, { memberID, name }),
-      current_user_description: `${product_name} has been purchased by you`,
+      current_user_description: `${boughtBy(product_name)}you`,
     });
     this.shared.emitValue(GlobalConstants.puchasesCount);
   }

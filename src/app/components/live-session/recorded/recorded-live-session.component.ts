@@ -2,7 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { Sheets } from '../../../services/sheets';
-import { LiveSale, showSaleProducts } from '../live-merchant/product-list/product-list.component';
+import { LiveSale } from '../../bottom-sheets/buy-product/buy-product.component';
+import { showSaleProducts } from '../live-merchant/product-list/product-list.component';
 import { showSaleOrders } from '../live-merchant/purchaseorderlist/purchaseorderlist.component';
 import { RecordedSessionComponent } from './recorded-session.component';
 import { Recording } from './recording';
@@ -36,14 +37,14 @@ export class RecordedLiveSessionComponent {
   });
 
   protected openProducts(): void {
-    void showSaleProducts(this.sheets, this.sale, this.recording.room.voice);
+    void showSaleProducts(this.sheets, { session: this.sold, room: this.recording.room.voice });
   }
 
   protected openOrders(): void {
-    void showSaleOrders(this.sheets, this.sale, this.recording.room.voice);
+    void showSaleOrders(this.sheets, this.sold);
   }
 
-  private get sale(): LiveSale {
+  private get sold(): LiveSale['session'] {
     const { id = 0, session_id = '', community_id = 0, community_name = '' } = this.recording.session();
     return { id, session_id, community_id, community_name };
   }

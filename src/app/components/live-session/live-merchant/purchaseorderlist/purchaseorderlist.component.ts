@@ -1,8 +1,83 @@
-import { RoomVoice } from '../../../../models/live-socket-message.model';
-import { Sheets } from '../../../../services/sheets';
-import { LiveSale } from '../product-list/product-list.component';
+import { Component, inject, input, signal } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
 
-/** What the member has bought in a live sale, to pay for. */
-export function showSaleOrders(sheets: Sheets, sale: LiveSale, room: RoomVoice): Promise<void> {
-  return Promise.reject(new Error(JSON.stringify([sheets, sale, room])));
+import { CheckoutComponent } from '../../../../common-components/checkout/checkout.component';
+import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
+import { ListStateComponent } from '../../../../common-components/list-state.component';
+import { MemberCartItem } from '../../../../models/cart.model';
+import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
+import { ApiService } from '../../../../services/api.service';
+import { AuthenticationService } from '../../../../services/authentication.service';
+import { Dialogs } from '../../../../services/dialogs';
+import { injectSheet } from '../../../../services/overlays';
+import { PaymentPages } from '../../../../services/payments/payment-pages';
+import { path } from '../../../../services/rest-client';
+import { Sheets } from '../../../../services/sheets';
+import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
+import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
+import { accountConfirmed } from '../../../modals/verify-account/account-gate';
+import { saleCurrency, saleList } from '../sale-data';
+import { SaleProductComponent } from '../sale-product.component';
+
+/** What a purchase has come to, where the member can do nothing more about it here. */
+const states: Partial<Record<number, { text: string; look: string }>> = {
+  [Status.UnconfirmedPayment]: { text: 'Unconfirmed Payment', look: 'open' },
+  [Status.Verified]: { text: 'Verified', look: 'tag' },
+  [Status.Delievered]: { text: 'Delievered', look: 'tag' },
+  [Status.Received]: { text: 'Received', look: 'tag' },
+  [Status.Rejected]: { text: 'Rejected', look: 'tag refused' },
+};
+
+/** What the member has bought in a live sale. A booked purchase is paid for right here. */
+@Component({
+  selector: 'app-purchaseorderlist',
+  imports: [
+    CheckoutComponent,
+    EmptyStateComponent,
+    IonButton,
+    IonIcon,
+    ListStateComponent,
+    SaleProductComponent,
+    SheetFrameComponent,
+  ],
+  templateUrl: './purchaseorderlist.component.html',
+  styleUrl: './purchaseorderlist.component.scss',
+})
+export class PurchaseorderlistComponent {
+  readonly session = input.required<LiveSale['session']>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly pages = inject(PaymentPages);
+  protected readonly sheet = injectSheet();
+
+  protected readonly memberCarts = saleList(
+    () => this.session().id,
+    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID),
+  );
+  protected readonly currency = saleCurrency(() => this.session().community_id);
+  /** The one that is being paid. */
+  protected readonly cartitem = signal<MemberCartItem | undefined>(undefined);
+
+  protected readonly booked = Status.Booked;
+  protected readonly states = states;
+
+  protected async PayNow(item: MemberCartItem): Promise<void> {
+    if (!(await accountConfirmed(this.dialogs))) return;
+    if (!this.pages.areNeeded) {
+      this.cartitem.set(item);
+      return;
+    }
+    const { memberID } = this.authentication;
+    const { community_id } = this.session();
+    await this.pages.open(
+      path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=false&cart_id=${item.id ?? 0}&community_ids=${community_id}`,
+    );
+  }
+}
+
+/** "Order Details" of a live sale. */
+export async function showSaleOrders(sheets: Sheets, session: LiveSale['session']): Promise<void> {
+  await sheets.open(PurchaseorderlistComponent, { session }, { label: 'Order Details' });
 }

@@ -1,0 +1,65 @@
+import { expect } from '@playwright/test';
+
+import { addMember, credentials, signIn, test } from './members.ts';
+
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+
+test('a new member earns the reward for inviting a friend', async ({ page, request }) => {
+  const { id, userName } = await signIn(page, { dateCreated: hoursAgo(1) });
+  const code = `${userName}${id}`;
+  await request.post('/stand-in/disturbances', {
+    data: { operation: 'GET GameShows/GetSurveyQuestions/:regionID', effect: 'refuse', accountID: id },
+  });
+  await page.goto('/rewards?phone=android&panel=off');
+  await page.getByRole('button', { name: 'Invite and earn' }).tap();
+  await expect(page.getByText(/You have 22:\d\d:\d\d remaining to claim/)).toBeVisible();
+
+  await page.getByRole('button', { name: 'Claim', exact: true }).tap();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await expect(submit, 'there is nothing to send without the questions').toBeHidden();
+  await tryAgain.tap();
+  await page.getByRole('radio', { name: 'In an advert' }).tap();
+  await submit.tap();
+  await expect(page.getByText('Please answer all servey questions to complete this step.')).toBeVisible();
+  for (const answer of ['From a friend', 'Live sales', 'Every month']) {
+    await page.getByRole('radio', { name: answer }).tap();
+  }
+  await submit.tap();
+  await expect(page.getByRole('heading', { name: 'Survey' })).toBeHidden();
+
+  await page.getByRole('button', { name: 'Invite', exact: true }).tap();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(window.phone.calls.find(({ name }) => name === 'createShortLink'))))
+    .toContain(`"link":"https://lumavo.example/signup?ref=${code}"`);
+
+  const friend = await addMember(request, { invitedWith: code });
+  const { token, memberInfo } = (await credentials(request, friend)).data as {
+    token: string;
+    memberInfo: { id: number };
+  };
+  await request.post('/api/Reward/InsertRewardSurveyResult', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: [501, 502, 503].map((question_id) => ({ question_id, user_id: friend.id, member_id: memberInfo.id })),
+  });
+  await page.reload();
+  await page.getByRole('link', { name: 'Claim Now' }).tap();
+  await expect(page.getByRole('heading', { name: 'Lumavo eWallet' })).toBeVisible();
+
+  await page.goto('/invite');
+  await expect(page.getByText('Your referred members: 1')).toBeVisible();
+});
+
+test('the coins of the day are claimed once', async ({ page, request }) => {
+  const { id } = await signIn(page);
+  await page.goto('/dailyreward');
+  await expect(page.getByText('40 Coins')).toBeVisible();
+  const claim = page.getByRole('button', { name: 'Claim' });
+  await claim.dblclick();
+  await expect(page.getByText('45 Coins')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'earned' })).toHaveCount(1);
+  await expect(claim).toBeDisabled();
+  const sent = await request.get(`/stand-in/requests?accountID=${id}&operation=GET Member/ClaimDailyRewards/:memberID`);
+  expect(await sent.json()).toHaveLength(1);
+});

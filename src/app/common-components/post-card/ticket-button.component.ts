@@ -1,0 +1,30 @@
+import { Component, inject, input } from '@angular/core';
+import { IonButton, IonIcon } from '@ionic/angular';
+
+import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
+import { EventModel } from '../../models/event.model';
+import { PostModel } from '../../models/post.model';
+
+/** Sells tickets for the event of a post. */
+@Component({
+  selector: 'app-ticket-button',
+  imports: [IonButton, IonIcon],
+  template: `
+    <ion-button (click)="buyTickets()">
+      <ion-icon slot="start" aria-hidden="true" name="confirmation-number" />
+      Buy Tickets
+    </ion-button>
+  `,
+})
+export class TicketButtonComponent {
+  readonly post = input.required<PostModel>();
+  readonly event = input.required<EventModel>();
+
+  private readonly paying = inject(PayingSheets);
+
+  protected buyTickets(): void {
+    const { id, authorID } = this.post();
+    const { sqlID } = this.event();
+    void this.paying.buyTickets({ channelID: authorID, contentID: sqlID, contentType: 'Event', postID: id });
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
+import { catchError, EMPTY } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { onVisit } from '../../helpers/on-visit';
+import { PAKISTAN } from '../../helpers/regions';
+import { DailyReward } from '../../models/reward.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { earnedDays, iconOf } from './earned-days';
+
+/** Coins for each day on which the member comes back. */
+@Component({
+  selector: 'app-dailyreward',
+  imports: [IonButton, IonContent, IonSkeletonText, ListStateComponent],
+  templateUrl: './dailyreward.component.html',
+  styleUrl: './dailyreward.component.scss',
+})
+export class DailyrewardComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly picture = environment.checkInPicture;
+  protected readonly isOffered = this.authentication.regionID === PAKISTAN;
+
+  private readonly memberID = () => this.authentication.memberID;
+  private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
+  protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
+
+  protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));
+  private readonly earned = linkedSignal<DailyReward[], number>({
+    source: this.days.rows,
+    computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
+  });
+  /** One claim for as long as the page exists: without an answer nobody knows whether it has worked. */
+  private readonly clicked = signal(false);
+  protected readonly canClaim = computed(() => !this.clicked() && this.days.rows().some(({ isActive }) => isActive));
+
+  constructor() {
+    onVisit(() => this.reload());
+  }
+
+  protected iconOf(day: number) {
+    return iconOf(day, this.earned());
+  }
+
+  protected Claim(): void {
+    if (!this.canClaim()) return;
+    this.clicked.set(true);
+    this.api
+      .ClaimDailyRewards(this.memberID())
+      .pipe(catchError(() => EMPTY))
+      .subscribe(() => this.reload());
+  }
+
+  private reload(): void {
+    this.days.reload();
+    this.wallets.reload();
+  }
+}

@@ -1,0 +1,136 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { accepted, Refusal } from '../../../../helpers/accepted';
+import { onVisit } from '../../../../helpers/on-visit';
+import { oneAtATime } from '../../../../helpers/one-at-a-time';
+import { publicLink } from '../../../../helpers/public-link';
+import { whileVisited } from '../../../../helpers/while-visited';
+import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
+import { ProductModel } from '../../../../models/product.model';
+import { ApiService } from '../../../../services/api.service';
+import { AuthenticationService } from '../../../../services/authentication.service';
+import { Dialogs } from '../../../../services/dialogs';
+import { LeaveQuestion } from '../../../../services/leave-question';
+import { SharedService } from '../../../../services/shared.service';
+import { Sheets } from '../../../../services/sheets';
+import { buyProduct } from '../../../bottom-sheets/buy-product/buy-product.component';
+import { accountConfirmed } from '../../../modals/verify-account/account-gate';
+import { WatchedSession } from '../../watched-session';
+import { WatchedSessionComponent } from '../../watched-session.component';
+import { showSaleProducts } from '../product-list/product-list.component';
+import { showSaleOrders } from '../purchaseorderlist/purchaseorderlist.component';
+import { saleCurrency } from '../sale-data';
+import { PinnedProductComponent } from './pinned-product.component';
+import { afterHistory, afterLoading, afterMessage, SaleState } from './sale-news';
+
+const nothingYet: SaleState = { productCount: 0, productOrderCount: 0 };
+
+/** A store sells live: the member watches, talks, and buys what the host shows. */
+@Component({
+  selector: 'app-live-sale-watch',
+  imports: [IonIcon, PinnedProductComponent, WatchedSessionComponent],
+  templateUrl: './live-sale-watch.component.html',
+})
+export class LiveSaleWatchComponent {
+  /** The stream id. */
+  readonly liveSessionID = input<string>();
+  readonly community_name = input<string>();
+  readonly community_logo = input<string>();
+  readonly community_id = input<string>();
+  readonly community_title = input<string>();
+  /** The row id: products and purchases go by it. */
+  readonly id = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly leaveQuestion = inject(LeaveQuestion);
+  private readonly sheets = inject(Sheets);
+
+  protected readonly sale = signal(nothingYet);
+  private readonly hear = (message: LiveSocketMessage) =>
+    this.sale.update((sale) => afterMessage(sale, message, this.authentication.accountID));
+
+  protected readonly live = new WatchedSession(this, () => !!this.community_title() && !!this.id(), {
+    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    onSaid: {
+      pinProduct: this.hear,
+      unPinProduct: this.hear,
+      changeQuantity: this.hear,
+      buy: this.hear,
+      importProductCount: this.hear,
+    },
+    onRemembered: (messages) => this.sale.update((sale) => afterHistory(sale, messages)),
+  });
+  protected readonly currency = saleCurrency(() => this.live.session().community_id);
+  /** The one on show, if there is any. What has no price is not for sale yet. */
+  protected readonly onShow = computed(() => {
+    const { currentProduct } = this.sale();
+    return currentProduct?.price ? [currentProduct] : [];
+  });
+  protected readonly showCurrentProduct = signal(true);
+  protected readonly buying = oneAtATime();
+
+  constructor() {
+    const { onEndStoreLiveSession } = inject(SharedService);
+    onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => this.confirmLeaveSession())));
+    whileVisited(this.live.streamID, () => this.sale.set(nothingYet));
+    whileVisited(
+      computed(() => this.live.session().id || undefined),
+      (id, stay) => {
+        const loading = this.api.GetLiveSessionProducts(id).subscribe({
+          next: ({ status, data }) => {
+            if (status === 'success') this.sale.update((sale) => afterLoading(sale, data ?? []));
+          },
+          error: () => undefined,
+        });
+        stay.add(loading);
+        this.countOrders();
+      },
+    );
+  }
+
+  protected openBuyProduct({ id }: ProductModel): void {
+    void this.buying.run(async () => {
+      if (!(await accountConfirmed(this.dialogs))) return;
+      const session = this.live.session();
+      // Its price and stock may have changed since it was shown.
+      const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id));
+      const product = data?.[0];
+      if (!product) throw new Refusal('This product is no longer for sale here.');
+      void buyProduct(this.sheets, product, { session, room: this.live.room.voice });
+    });
+  }
+
+  protected async openProductListWin(): Promise<void> {
+    await showSaleProducts(this.sheets, { session: this.live.session(), room: this.live.room.voice });
+    this.countOrders();
+  }
+
+  protected async openPurchaseOrderList(): Promise<void> {
+    await showSaleOrders(this.sheets, this.live.session());
+    this.countOrders();
+  }
+
+  protected confirmLeaveSession(): void {
+    if (this.live.hasEnded()) return this.live.leave();
+    void this.leaveQuestion.ask('Are you sure you want to end current live session?', () => this.live.leave());
+  }
+
+  protected shareSession(): void {
+    this.live.share('Hey, come and join live sale event on Lumavo', publicLink.liveSale);
+  }
+
+  private countOrders(): void {
+    const { id } = this.live.session();
+    this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).subscribe({
+      next: ({ status, data }) => {
+        // A link may have led to another sale meanwhile.
+        if (status !== 'success' || id !== this.live.session().id) return;
+        this.sale.update((sale) => ({ ...sale, productOrderCount: data?.length ?? 0 }));
+      },
+      error: () => undefined,
+    });
+  }
+}

@@ -1,0 +1,20 @@
+import { Component, input, model, output } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { ProductModel } from '../../../../models/product.model';
+import { SaleProductComponent } from '../sale-product.component';
+
+/** The product that the host shows now, over the picture. Folded, it is only the switch that opens it. */
+@Component({
+  selector: 'app-pinned-product',
+  imports: [IonIcon, SaleProductComponent],
+  templateUrl: './pinned-product.component.html',
+  styleUrl: './pinned-product.component.scss',
+})
+export class PinnedProductComponent {
+  readonly product = input.required<ProductModel>();
+  readonly currency = input.required<string>();
+  readonly isOpen = model.required<boolean>();
+  readonly busy = input(false);
+  readonly buy = output();
+}

@@ -1,0 +1,80 @@
+import { Component, computed, inject, input } from '@angular/core';
+
+import { environment } from '../../../../environments/environment';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { ProductModel } from '../../../models/product.model';
+import { Phone } from '../../../native/phone';
+
+/** A product of a live sale: its picture, its name, and what stands between the tags; at the right what is marked `aside`. */
+@Component({
+  selector: 'app-sale-product',
+  imports: [PictureComponent],
+  template: `
+    @if (product()?.image; as image) {
+      <button type="button" [attr.aria-label]="'Picture of ' + title()" (click)="phone.showPhoto(image)">
+        <app-picture [src]="image" [fallback]="defaultLogo" />
+      </button>
+    } @else {
+      <app-picture [src]="defaultLogo" />
+    }
+    <h3>{{ title() }}</h3>
+    <div><ng-content /></div>
+    <ng-content select="[aside]" />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: auto 1fr / auto 1fr auto;
+      column-gap: var(--space-3);
+      align-items: center;
+      padding: var(--space-3) 0;
+    }
+
+    :host(:not(:first-of-type)) {
+      border-top: 1px solid var(--color-line);
+    }
+
+    button,
+    app-picture {
+      grid-row: span 2;
+    }
+
+    button {
+      padding: 0;
+    }
+
+    app-picture {
+      width: var(--picture, 72px);
+      height: var(--picture, 72px);
+      border-radius: var(--radius-small);
+    }
+
+    div {
+      min-width: 0;
+    }
+
+    // As wide as can be: many begin with the same brand.
+    h3 {
+      grid-column: 2 / -1;
+      min-width: 0;
+      margin: 0;
+      overflow: hidden;
+      font-size: var(--text-body);
+      font-weight: 600;
+      text-overflow: ellipsis;
+      text-transform: var(--title-case, none);
+      white-space: nowrap;
+    }
+  `,
+})
+export class SaleProductComponent {
+  readonly product = input.required<ProductModel | undefined>();
+
+  protected readonly phone = inject(Phone);
+
+  protected readonly defaultLogo = environment.defaultLogo;
+  protected readonly title = computed(() => {
+    const { brand, name = '' } = this.product() ?? {};
+    return brand ? `${brand} - ${name}` : name;
+  });
+}

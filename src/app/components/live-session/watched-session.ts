@@ -1,0 +1,105 @@
+import { computed, inject, Signal, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { map } from 'rxjs';
+
+import { loadedValue } from '../../helpers/loaded-value';
+import { publicLink } from '../../helpers/public-link';
+import { idFrom } from '../../helpers/utils';
+import { whileVisited } from '../../helpers/while-visited';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { LiveRoomSocket, RoomRules } from '../../services/live/live-room-socket';
+import { WatchClock } from '../../services/live/watch-clock';
+import { Sheets } from '../../services/sheets';
+import { share } from '../modals/share/share-modal.component';
+import { writeLiveComment } from './live-merchant/comments/live-merchant-comments.component';
+
+/** What the address of a live screen tells of its session. Its inputs are enough: `new WatchedSession(this, …)`. */
+export interface SessionLink {
+  /** The stream id. */
+  readonly liveSessionID: Signal<string | undefined>;
+  readonly community_name: Signal<string | undefined>;
+  readonly community_logo: Signal<string | undefined>;
+  readonly community_id: Signal<string | undefined>;
+  readonly community_title: Signal<string | undefined>;
+  readonly id: Signal<string | undefined>;
+}
+
+/** The live session that a screen shows, with its room. The member counts as a viewer, and so does the time. */
+export class WatchedSession {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly clock = inject(WatchClock);
+  private readonly dialogs = inject(Dialogs);
+  private readonly router = inject(Router);
+  private readonly sheets = inject(Sheets);
+
+  readonly streamID = computed(() => this.link.liveSessionID() ?? '');
+  readonly hasEnded = signal(false);
+  readonly room: LiveRoomSocket;
+
+  /** Shared links leave out some of it. */
+  readonly record = loadedValue(
+    () => (this.isComplete() ? undefined : this.link.liveSessionID()),
+    (streamID) => this.api.GetLiveSessionByID(streamID).pipe(map((reply) => ({ ...reply, data: reply.data[0] }))),
+  );
+  readonly session = computed(() => ({
+    id: idFrom(this.link.id()) || (this.record()?.id ?? 0),
+    session_id: this.streamID(),
+    community_id: idFrom(this.link.community_id()),
+    community_name: this.link.community_name() ?? '',
+    community_logo: this.link.community_logo() ?? '',
+    title: this.record()?.title ?? this.link.community_title() ?? '',
+  }));
+
+  constructor(
+    private readonly link: SessionLink,
+    private readonly isComplete: () => boolean,
+    rules: RoomRules,
+  ) {
+    const sessionEnded = () => this.hasEnded.set(true);
+    this.room = new LiveRoomSocket({ ...rules, onSaid: { ...rules.onSaid, sessionEnded } });
+    whileVisited(this.streamID, (_, stay) => {
+      this.hasEnded.set(false);
+      const { id } = this.session();
+      this.countViewer();
+      stay.add(this.clock.start(() => ({ is_live: true, post_type_id: 9, id }), { meanwhile: true, atEnd: true }));
+    });
+  }
+
+  leave(): void {
+    void this.router.navigate(['/home_member']);
+  }
+
+  comment(): void {
+    void writeLiveComment(this.sheets, this.streamID(), this.room.voice);
+  }
+
+  /** `missingLogo` stands in the link of a channel without one. */
+  share(desc: string, linkTo: typeof publicLink.liveSale, missingLogo = ''): void {
+    const { id, session_id, community_id, community_name, community_logo } = this.session();
+    void share(this.dialogs, {
+      contentType: 'channel',
+      contentID: community_id,
+      title: `${community_name} is live now`,
+      desc,
+      url: linkTo({
+        liveSessionID: session_id,
+        community_name: community_name.replace(' ', ''),
+        community_logo: community_logo || missingLogo,
+        community_id,
+        id,
+      }),
+    });
+  }
+
+  private countViewer(): void {
+    const viewer = {
+      ...this.session(),
+      title: this.link.community_title() ?? '',
+      userId: this.authentication.accountID,
+    };
+    this.api.AddLiveSessionViewersCount(viewer).subscribe({ error: () => undefined });
+  }
+}

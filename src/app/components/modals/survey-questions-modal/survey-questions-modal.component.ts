@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+
+import { ListStateComponent } from '../../../common-components/list-state.component';
+import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
+import { accepted } from '../../../helpers/accepted';
+import { loadedList } from '../../../helpers/loaded-list';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { RewardSurveryResult, SurveyOption } from '../../../models/survey.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Dialogs } from '../../../services/dialogs';
+import { NotificationService } from '../../../services/notification.service';
+import { injectDialog } from '../../../services/overlays';
+import { DialogHeaderComponent } from '../dialog-header.component';
+
+/** The reward that the survey belongs to, whichever has led to it. */
+const SURVEY_REWARD = 10;
+
+/** Questions to the members of a region. */
+@Component({
+  selector: 'app-survey-questions-modal',
+  imports: [DialogHeaderComponent, ListStateComponent, SubmitButtonComponent],
+  templateUrl: './survey-questions-modal.component.html',
+  styles: `
+    fieldset {
+      min-width: 0;
+      margin: 0;
+      padding: 0;
+      border: 0;
+    }
+
+    legend {
+      margin-bottom: var(--space-2);
+      padding: 0;
+      font-weight: 600;
+    }
+  `,
+})
+export class SurveyQuestionsModalComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly dialog = injectDialog();
+  protected readonly sending = oneAtATime();
+  protected readonly questions = loadedList(
+    () => this.authentication.regionID,
+    (id) => this.api.GetSurveyQuestions(id),
+  );
+  /** One for each answered question, the latest last. */
+  private surveyModels: RewardSurveryResult[] = [];
+
+  protected selectServeyResult({ question_id, option }: SurveyOption): void {
+    const { accountID: user_id, memberID: member_id, regionID: region_id } = this.authentication;
+    this.surveyModels = [
+      ...this.surveyModels.filter((answer) => answer.question_id !== question_id),
+      { question_id, selected_option: option, user_id, region_id, reward_id: SURVEY_REWARD, member_id },
+    ];
+  }
+
+  protected saveSurveyQuestion(): void {
+    if (this.surveyModels.length !== this.questions.rows().length) {
+      return this.notifications.showWarning('Please answer all servey questions to complete this step.');
+    }
+    void this.sending.run(async () => {
+      const { message } = await accepted(this.api.InsertRewardSurveyResult(this.surveyModels));
+      this.notifications.showWarning(message);
+      this.dialog.dismiss('success');
+    });
+  }
+}
+
+/** Answers whether the member has answered the survey. It stays open whatever becomes of the page below. */
+export async function answerSurvey(dialogs: Dialogs): Promise<boolean> {
+  const { reason } = await dialogs.open(SurveyQuestionsModalComponent, {}, { label: 'Survey', static: true });
+  return reason === 'success';
+}

@@ -1,0 +1,59 @@
+import { Component, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList } from '../../helpers/loaded-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { FollowedEvent } from '../../models/event.model';
+import { DateAgoPipe } from '../../pipes/date-ago.pipe';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { Screens } from '../../services/screens';
+
+/** The events that the member wants to be reminded of. */
+@Component({
+  selector: 'app-my-events',
+  imports: [
+    DateAgoPipe,
+    DateTextPipe,
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    PictureComponent,
+    PlaceholderRowsComponent,
+  ],
+  templateUrl: './my-events.component.html',
+  styleUrl: './my-events.component.scss',
+})
+export class MyEventsComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+  protected readonly screens = inject(Screens);
+
+  protected readonly events = loadedList(
+    () => this.authentication.memberID,
+    (memberID) =>
+      this.api
+        .GetMemberFollowedEvents(memberID)
+        .pipe(map((reply) => (reply.status === 'success' ? reply : { ...reply, status: 'success', data: [] }))),
+  );
+  protected readonly removing = oneAtATime();
+
+  protected removeReminder({ id: eventID }: FollowedEvent): void {
+    const { memberID } = this.authentication;
+    void this.removing.run(async () => {
+      const removal = this.api.DeleteEventFollowUp({ eventID, memberID });
+      await accepted(removal, 'warning', 'Unable to remove event reminder. please try again.');
+      this.events.reload();
+      this.notifications.showSuccess('Event reminder removed.');
+    });
+  }
+}

@@ -1,0 +1,92 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonButton, IonContent, IonIcon, IonProgressBar } from '@ionic/angular';
+
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { publicLink } from '../../helpers/public-link';
+import { showTitle } from '../../helpers/show-title';
+import { idFrom } from '../../helpers/utils';
+import { AwardModel, NomineeModel } from '../../models/award.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { UnknownOutcome } from '../../services/rest-client';
+import { confirm } from '../modals/confirmdialogs.component';
+import { share } from '../modals/share/share-modal.component';
+
+/** A poll, in which the member votes for one nominee. */
+@Component({
+  selector: 'app-polling',
+  imports: [
+    DateTextPipe,
+    IonButton,
+    IonContent,
+    IonIcon,
+    IonProgressBar,
+    ListStateComponent,
+    PictureComponent,
+    PlaceholderPostsComponent,
+  ],
+  templateUrl: './polling.component.html',
+  styleUrl: './polling.component.scss',
+})
+export class PollingComponent {
+  readonly award_id = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly router = inject(Router);
+
+  protected readonly awards = loadedList(
+    () => idFrom(this.award_id()),
+    (id) => this.api.GetAwardByID(id, this.authentication.accountID).pipe(oneRow()),
+  );
+  protected readonly voting = oneAtATime();
+
+  constructor() {
+    const award = computed(() => this.awards.rows()[0]);
+    showTitle(() => award()?.title ?? 'Polling');
+  }
+
+  protected insertVote({ id: award_id }: AwardModel, { id: nominee_id, title }: NomineeModel): void {
+    void this.voting.run(async () => {
+      if (!(await this.isSure(`Are you sure you want to vote for ${title}?`))) return;
+      const user_id = this.authentication.accountID;
+      try {
+        await accepted(this.api.InsertNomineeVote({ award_id, nominee_id, user_id }));
+      } catch (failure) {
+        // The award tells whether the vote has arrived.
+        if (failure instanceof UnknownOutcome) this.awards.reload();
+        throw failure;
+      }
+      this.awards.reload();
+    });
+  }
+
+  /** Offers the choice again. The vote that was given counts until there is a new one. */
+  protected async changeOfMind(): Promise<void> {
+    if (!(await this.isSure('Are you sure you want to revote and change your mind?'))) return;
+    this.awards.change((award) => ({ ...award, user_voted: 0 }));
+  }
+
+  protected share({ title }: AwardModel): void {
+    const contentID = this.award_id() ?? '';
+    const url = publicLink.polling(contentID);
+    void share(this.dialogs, { contentType: 'polling', contentID, title, desc: 'Lumavo Media', url });
+  }
+
+  protected goToPollingDetail(nominee: NomineeModel): void {
+    void this.router.navigate(['/polling-details'], { queryParams: { nominee_detail: JSON.stringify(nominee) } });
+  }
+
+  private isSure(message: string): Promise<boolean> {
+    return confirm(this.dialogs, { title: 'Confirm!', message });
+  }
+}

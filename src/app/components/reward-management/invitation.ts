@@ -1,0 +1,36 @@
+import { inject } from '@angular/core';
+
+import { environment } from '../../../environments/environment';
+import { loadedValue } from '../../helpers/loaded-value';
+import { publicLink } from '../../helpers/public-link';
+import { regionBanners } from '../../helpers/region-banners';
+import { shortLinkRequest } from '../../helpers/short-link-request';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { SocialMediaService } from '../../services/social-media.service';
+
+/** The member's own code, by which the back end knows who has invited a new member. */
+export function invitation() {
+  const api = inject(ApiService);
+  const socialMedia = inject(SocialMediaService);
+  const { currentUserValue, accountID } = inject(AuthenticationService);
+  const referralCode = `${currentUserValue?.userName ?? ''}${accountID}`;
+  return {
+    referralCode,
+    /** Who has signed up with it. */
+    memberModels: loadedValue(
+      () => referralCode,
+      (code) => api.GetReferralMembers(code),
+    ),
+    banners: regionBanners('referal-reward'),
+    /** The member chooses an app to send it with. */
+    invite_now: () =>
+      socialMedia.share_with(
+        shortLinkRequest(publicLink.signup(referralCode), {
+          title: `I have started shopping on Lumavo Marketplace where many quality vendors are selling excellent items LIVE at low prices. Lumavo is offering additional 10% discount at checkout, Reward Points for future shopping and No-Shipping charges to all its members. Download Lumavo App today to become a member. Please use my referral code: [${referralCode}] when you create your account to help me earn special rewards from Lumavo.`,
+          description: 'Lumavo Media',
+          picture: environment.sharingPicture,
+        }),
+      ),
+  };
+}

@@ -1,0 +1,50 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonButton, IonContent } from '@ionic/angular';
+
+import { PictureComponent } from '../../common-components/picture.component';
+import { loadedValue } from '../../helpers/loaded-value';
+import { ApiService } from '../../services/api.service';
+import { invitation } from './invitation';
+import { OwnCodeComponent } from './own-code.component';
+import { RewardPolicyComponent } from './reward-policy.component';
+
+/** The reward for invitations at any time. */
+const INVITATIONS = 1;
+
+/** The member's referral code, to be shared with friends. */
+@Component({
+  selector: 'app-invite-friends',
+  imports: [IonButton, IonContent, OwnCodeComponent, PictureComponent, RewardPolicyComponent],
+  template: `
+    <ion-content class="cards">
+      @if (!hasNoBanner()) {
+        @if (invitation.banners()?.[0]; as banner) {
+          <app-picture class="banner" natural [src]="banner.url" />
+        }
+        <div class="lead">
+          <img src="./assets/img/icons/wallet.png" alt="" />
+          <p>Share your referral link and invite your friends via SMS, Email or Whatsapp & earn coins.</p>
+        </div>
+      }
+      <section class="card">
+        <app-own-code [code]="invitation.referralCode" />
+        <ion-button expand="block" (click)="invitation.invite_now()">Invite Friends</ion-button>
+        <p>
+          Your referred members: <strong>{{ invitation.memberModels()?.length ?? 0 }}</strong>
+        </p>
+      </section>
+      <app-reward-policy heading="How it works" [lines]="rewardPolicy()" />
+    </ion-content>
+  `,
+  styleUrl: './invitation.scss',
+})
+export class InviteFriendsComponent {
+  private readonly api = inject(ApiService);
+
+  protected readonly invitation = invitation();
+  protected readonly hasNoBanner = computed(() => this.invitation.banners()?.length === 0);
+  protected readonly rewardPolicy = loadedValue(
+    () => INVITATIONS,
+    (id) => this.api.getRewardPolicy(id),
+  );
+}

@@ -1,0 +1,100 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { EMPTY, firstValueFrom, interval, map, takeWhile } from 'rxjs';
+
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { loadedValue } from '../../helpers/loaded-value';
+import { onVisit } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
+import { RewardSteps } from '../../models/reward.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { answerSurvey } from '../modals/survey-questions-modal/survey-questions-modal.component';
+import { secondsToClaim, secondsToHHMMSS } from './claim-time';
+import { invitation } from './invitation';
+import { OwnCodeComponent } from './own-code.component';
+import { ReferralStepsComponent } from './referral-steps.component';
+import { RewardPolicyComponent } from './reward-policy.component';
+
+/** The reward for the three steps, which links may leave out. */
+const REFERRAL = 13;
+
+/** Three steps by which new members earn a reward, within a day after they have signed up. */
+@Component({
+  selector: 'app-referral-reward',
+  imports: [
+    IonButton,
+    IonContent,
+    IonIcon,
+    ListStateComponent,
+    OwnCodeComponent,
+    PictureComponent,
+    ReferralStepsComponent,
+    RewardPolicyComponent,
+    RouterLink,
+  ],
+  templateUrl: './referral-reward.component.html',
+  styleUrls: ['./invitation.scss', './referral-reward.component.scss'],
+})
+export class ReferralRewardComponent {
+  readonly reward_id = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly invitation = invitation();
+  protected readonly rewardPolicy = loadedValue(
+    () => Number(this.reward_id()) || REFERRAL,
+    (id) => this.api.getRewardPolicy(id),
+  );
+
+  protected readonly steps = loadedList(
+    () => this.authentication.memberID,
+    (id) => this.api.GetStepsDetails(id).pipe(oneRow()),
+  );
+  protected readonly isComplete = ({ step_1, step_2, step_3 }: RewardSteps) => step_1 > 0 && step_2 > 0 && step_3 > 0;
+
+  private readonly dateCreated = this.authentication.currentUserValue?.dateCreated;
+  /** Judged once: who is on the page when the time runs out keeps it. */
+  protected readonly isOpen = secondsToClaim(this.dateCreated) >= 0;
+  private readonly resendCounter = toSignal(
+    (this.isOpen ? interval(1000) : EMPTY).pipe(
+      map(() => Math.max(secondsToClaim(this.dateCreated), 0)),
+      takeWhile((left) => left > 0, true),
+    ),
+  );
+  protected readonly newshowtimer = computed(() => {
+    const left = this.resendCounter();
+    return left === undefined ? '' : secondsToHHMMSS(left);
+  });
+
+  protected readonly hasSteps = this.authentication.regionID === PAKISTAN;
+  protected readonly hasAmount = this.authentication.regionID !== UNITED_STATES;
+  private readonly reminding = oneAtATime();
+
+  constructor() {
+    onVisit(() => this.steps.reload());
+  }
+
+  protected async opneSurveyQuestionModal(): Promise<void> {
+    if (await answerSurvey(this.dialogs)) this.steps.change((steps) => ({ ...steps, step_1: 1 }));
+    // An answer may have got lost: the back end knows.
+    else this.steps.reload();
+  }
+
+  protected sendNotificationsForReminder(): void {
+    void this.reminding.run(async () => {
+      const { message } = await firstValueFrom(this.api.SendRewardUpdateNotification(this.authentication.memberID));
+      this.notifications.showWarning(message);
+    });
+  }
+}

@@ -1,0 +1,13 @@
+import { readActionPath, Target } from '../../helpers/read-link';
+import { Reward } from '../../models/reward.model';
+
+/** The reward whose own page asks for it by its id. */
+const REFERRAL = 13;
+
+/** The screen that a reward opens. */
+export function rewardTarget({ id, reward_type, action_link }: Omit<Reward, 'short_descriptions' | 'html'>): Target {
+  const query = { reward_id: String(id), reward_type };
+  if (!action_link) return { path: 'rewards-details', query };
+  const target = readActionPath(action_link, 'banner') ?? { path: action_link, query: {} };
+  return id === REFERRAL && target.path !== 'live-quiz-contest' ? { ...target, query } : target;
+}

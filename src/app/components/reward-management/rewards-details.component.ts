@@ -1,0 +1,54 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { loadedList } from '../../helpers/loaded-list';
+import { loadedValue } from '../../helpers/loaded-value';
+import { regionBanners } from '../../helpers/region-banners';
+import { showTitle } from '../../helpers/show-title';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Screens } from '../../services/screens';
+import { RewardPolicyComponent } from './reward-policy.component';
+
+/** The programme that this page presents, whichever reward has led here. */
+const WEEKLY_REWARD = 11;
+
+/** The weekly reward: its rules and the last winners. */
+@Component({
+  selector: 'app-rewards-details',
+  imports: [EmptyStateComponent, IonContent, ListStateComponent, PictureComponent, RewardPolicyComponent],
+  templateUrl: './rewards-details.component.html',
+  styleUrl: './rewards-details.component.scss',
+})
+export class RewardsDetailsComponent {
+  readonly reward_id = input<string>();
+  readonly reward_type = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  protected readonly screens = inject(Screens);
+
+  protected readonly defaultAvatar = environment.defaultAvatar;
+  protected readonly banners = regionBanners('weekly-reward');
+  protected readonly rewardPolicy = loadedValue(
+    () => WEEKLY_REWARD,
+    (id) => this.api.getRewardPolicy(id),
+  );
+  protected readonly winners = loadedValue(
+    () => true,
+    () => this.api.GetWeeklyRewardWinnerList(),
+  );
+  protected readonly rewards = loadedList(this.reward_id, (id) =>
+    this.api.GetAllRewards(Number(id), this.authentication.regionID),
+  );
+  /** The reward's markup only tells whether there is anything to show. */
+  protected readonly isOffered = computed(() => !!this.rewards.rows()[0]?.html);
+
+  constructor() {
+    showTitle(() => this.reward_type() ?? 'Rewards Details');
+  }
+}

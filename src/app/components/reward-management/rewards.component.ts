@@ -1,0 +1,64 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+import { switchMap } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { BannerComponent } from '../../common-components/banner.component';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { unlessRefused } from '../../helpers/accepted';
+import { historyList } from '../../helpers/history-list';
+import { onVisit } from '../../helpers/on-visit';
+import { regionBanners, takingTurns } from '../../helpers/region-banners';
+import { Reward } from '../../models/reward.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Links } from '../../services/links';
+import { rewardTarget } from './reward-target';
+
+/** What the member can collect, and where. */
+@Component({
+  selector: 'app-rewards',
+  imports: [
+    BannerComponent,
+    DatePipe,
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    PictureComponent,
+    PlaceholderRowsComponent,
+  ],
+  templateUrl: './rewards.component.html',
+  styleUrl: './rewards.component.scss',
+})
+export class RewardsComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  protected readonly links = inject(Links);
+
+  protected readonly headerPicture = environment.rewardsPicture;
+  protected readonly giftBox = environment.giftBoxPicture;
+
+  private readonly banners = regionBanners('rewards');
+  protected readonly pictures = computed(() => this.banners()?.map(({ url }) => url) ?? []);
+  protected readonly banner = takingTurns(this.banners);
+
+  protected readonly rewards = historyList(() => {
+    const { memberID, regionID } = this.authentication;
+    return this.api.GetStepsDetails(memberID).pipe(
+      unlessRefused(),
+      switchMap(() => this.api.GetAllRewards(0, regionID)),
+    );
+  });
+
+  constructor() {
+    onVisit(() => void this.rewards.reload());
+  }
+
+  protected getRewardTemplate(reward: Reward): void {
+    this.links.open(rewardTarget(reward));
+  }
+}
