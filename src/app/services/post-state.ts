@@ -1,7 +1,8 @@
 import { Service, signal } from '@angular/core';
-import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
+import { defer, firstValueFrom, MonoTypeOperatorFunction, Observable, tap } from 'rxjs';
 
 import { PostModel } from '../models/post.model';
+import { Reply } from '../models/reply.model';
 
 type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>;
 
@@ -18,7 +19,7 @@ type Known = Identified & Changeable;
 @Service()
 export class PostState {
   private readonly changes = signal<ReadonlyMap<string, Partial<Changeable>>>(new Map());
-  /** When each was changed last, counted in changes. */
+  /** When each was changed last, counted in changes; Infinity while the back end has still to hear of it. */
   private readonly times = new Map<string, number>();
   private now = 0;
 
@@ -33,9 +34,17 @@ export class PostState {
     this.changes.update((changes) => new Map(changes).set(key, { ...changes.get(key), ...change }));
   }
 
+  /** Sends a change of the post. Answers nothing when the request has failed, which the client reports. */
+  async tell<Data>({ id }: Identified, request: Observable<Reply<Data>>): Promise<Reply<Data> | undefined> {
+    this.times.set(String(id), Infinity);
+    const reply = await firstValueFrom(request).catch(() => undefined);
+    this.times.set(String(id), ++this.now);
+    return reply;
+  }
+
   /**
    * For requests that bring posts anew: the back end knows better, and older records of them on other screens follow. What
-   * the member has changed after it was asked stays.
+   * the member has changed after it was asked, or what it has not heard of yet, stays.
    */
   renewedBy<Reply>(postsIn: (reply: Reply) => readonly Known[]): MonoTypeOperatorFunction<Reply> {
     return (request) =>
