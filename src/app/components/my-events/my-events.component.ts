@@ -51,8 +51,12 @@ export class MyEventsComponent {
     const { memberID } = this.authentication;
     void this.removing.run(async () => {
       const removal = this.api.DeleteEventFollowUp({ eventID, memberID });
-      await accepted(removal, 'warning', 'Unable to remove event reminder. please try again.');
-      this.events.reload();
+      try {
+        await accepted(removal, 'warning', 'Unable to remove event reminder. please try again.');
+      } finally {
+        // Without an answer, the list tells whether it has worked.
+        this.events.reload();
+      }
       this.notifications.showSuccess('Event reminder removed.');
     });
   }
