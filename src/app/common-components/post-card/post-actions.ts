@@ -105,7 +105,7 @@ export class PostActions {
   async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
     await showComments(this.sheets, post.id, isSql);
     const reply = await answerTo(this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id));
-    if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
+    if (reply?.status === 'success') this.state.change(post, { commentsCount: reply.data });
   }
 
   async share(post: PostModel, kind: PostKind): Promise<void> {
