@@ -14,6 +14,7 @@ import { PaymentRoad } from './payment-road';
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
 const lost = throwError(() => new UnknownOutcome());
+const broken = throwError(() => 'Internal Server Error');
 
 const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
 const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 2 }] };
@@ -89,6 +90,7 @@ it.each([
   { reply: refusal, more: 0, stage: 'cards', said: 'Your bank has declined the card.', why: 'another card may do' },
   { reply: lost, more: 1, stage: 'paid', said: '', why: 'the history has it, although no answer came' },
   { reply: lost, more: 0, stage: 'unknown', said: '', why: 'nobody knows' },
+  { reply: broken, more: 0, stage: 'unknown', said: '', why: 'the bank may have been asked before it broke' },
 ])(
   'sends a payment once, whatever the finger does, and ends in "$stage": $why',
   async ({ reply, more, stage, said }) => {
