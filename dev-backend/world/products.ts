@@ -16,8 +16,7 @@ const descriptions = [
   '',
 ];
 
-export interface Product extends Required<Omit<ProductModel, 'variantsJson' | 'totalQuantity' | 'original_price'>> {
-  original_price?: number;
+export interface Product extends Required<Omit<ProductModel, 'variantsJson' | 'totalQuantity'>> {
   categoryID: number;
   product_identifier?: string;
 }
@@ -36,6 +35,7 @@ export function addProduct(given: NewProduct & { categoryID?: number; product_id
     description: '',
     code: `LM-${id}`,
     brand: '',
+    original_price: given.price,
     currency: currencyOf(store?.countryID ?? 0),
     rating: 0,
     size: '',
@@ -165,4 +165,4 @@ export function sellsIn(categoryID: number | string, communityID: number): boole
 export const bestSelling = (list: Product[]) => list.toSorted((one, other) => other.usedQuantity - one.usedQuantity);
 export const newest = (list: Product[]) => list.toSorted((one, other) => other.id - one.id);
 export const topRated = (list: Product[]) => list.toSorted((one, other) => other.rating - one.rating);
-export const reduced = (list: Product[]) => list.filter(({ price, original_price = 0 }) => original_price > price);
+export const reduced = (list: Product[]) => list.filter(({ price, original_price }) => original_price > price);

@@ -17,11 +17,12 @@ import { eventStage } from '../helpers/event-clock';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       gap: var(--space-2);
     }
 
     span {
-      flex: 1;
+      flex: 1 0 3.5rem;
       padding: var(--space-2) 0;
       color: var(--color-text-quiet);
       font-size: var(--text-small);

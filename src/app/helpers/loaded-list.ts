@@ -24,15 +24,18 @@ export function loadedList<Row, Value>(
       ),
   });
   const rows = computed(() => (list.hasValue() ? list.value() : []));
+  const reload = () => {
+    // A reply on its way may be older than what the member has just changed: it is dropped.
+    if (list.hasValue()) list.set(list.value());
+    list.reload();
+  };
   return {
     rows,
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
     failed: computed(() => list.status() === 'error'),
-    reload: () => {
-      // A reply on its way may be older than what the member has just changed: it is dropped.
-      if (list.hasValue()) list.set(list.value());
-      list.reload();
-    },
+    reload,
+    /** Also without an answer: then only the list tells whether the change was carried out. */
+    reloadAfter: <Result>(change: Promise<Result>) => change.finally(reload),
     /** Puts a row last. A list that is not there yet is asked for, and has it. */
     add: (row: Row) => {
       if (list.hasValue()) list.set([...list.value(), row]);

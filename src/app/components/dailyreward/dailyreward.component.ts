@@ -1,6 +1,6 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
-import { catchError, EMPTY } from 'rxjs';
+import { finalize } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ListStateComponent } from '../../common-components/list-state.component';
@@ -35,7 +35,7 @@ export class DailyrewardComponent {
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
   });
-  /** One claim for as long as the page exists: without an answer nobody knows whether it has worked. */
+  /** One claim for as long as the page exists. */
   private readonly clicked = signal(false);
   protected readonly canClaim = computed(() => !this.clicked() && this.days.rows().some(({ isActive }) => isActive));
 
@@ -50,10 +50,11 @@ export class DailyrewardComponent {
   protected Claim(): void {
     if (!this.canClaim()) return;
     this.clicked.set(true);
+    // Without an answer, the days tell whether it has worked.
     this.api
       .ClaimDailyRewards(this.memberID())
-      .pipe(catchError(() => EMPTY))
-      .subscribe(() => this.reload());
+      .pipe(finalize(() => this.reload()))
+      .subscribe({ error: () => undefined });
   }
 
   private reload(): void {

@@ -51,8 +51,8 @@ export class MyEventsComponent {
     const { memberID } = this.authentication;
     void this.removing.run(async () => {
       const removal = this.api.DeleteEventFollowUp({ eventID, memberID });
-      await accepted(removal, 'warning', 'Unable to remove event reminder. please try again.');
-      this.events.reload();
+      const refused = 'Unable to remove event reminder. please try again.';
+      await this.events.reloadAfter(accepted(removal, 'warning', refused));
       this.notifications.showSuccess('Event reminder removed.');
     });
   }

@@ -61,17 +61,17 @@ export class MyPlaylistComponent {
     const name = this.name();
     if (!name) return this.notifications.showWarning('Please enter playlist name');
     void this.saving.run(async () => {
-      await accepted(this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name }));
+      const creation = this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name });
+      await this.playlists.reloadAfter(accepted(creation));
       this.name.set('');
       this.isCreating.set(false);
-      this.playlists.reload();
     });
   }
 
   protected delete({ id: playlist_id }: PlayList): void {
     void this.saving.run(async () => {
-      await accepted(this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id }));
-      this.playlists.reload();
+      const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
+      await this.playlists.reloadAfter(accepted(deletion));
       // The next one moves up to where the finger still is.
       await firstValueFrom(timer(DOUBLE_TAP));
     });
@@ -80,8 +80,8 @@ export class MyPlaylistComponent {
   protected remove({ playlist_id, post }: PlayListItem): void {
     if (!post) return;
     void this.saving.run(async () => {
-      await accepted(this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id }));
-      this.items.reload();
+      const removal = this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id });
+      await this.items.reloadAfter(accepted(removal));
     });
   }
 }

@@ -79,9 +79,9 @@ export class ProductQandAComponent {
         is_active: true,
         is_deleted: false,
       };
-      await accepted(this.api.InsertProductQuestions(body), 'error', 'Unable to send message. Please try again');
+      const refused = 'Unable to send message. Please try again';
+      await this.questions.reloadAfter(accepted(this.api.InsertProductQuestions(body), 'error', refused));
       this.textInput.set('');
-      this.questions.reload();
     });
   }
 }

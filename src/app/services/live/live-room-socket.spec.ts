@@ -40,7 +40,12 @@ const own = '7';
 
 @Component({ template: '' })
 class PageComponent {
-  readonly room = new LiveRoomSocket({ lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' }, moderated: true });
+  readonly sessionEnded = vi.fn();
+  readonly room = new LiveRoomSocket({
+    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    onSaid: { sessionEnded: this.sessionEnded },
+    moderated: true,
+  });
 }
 
 function openPage() {
@@ -111,10 +116,27 @@ it('lists each line once, and of the history only what says something', async ()
 
   socket.hear('message_del', line('old', 'chat', { status: 'deleted' }));
   expect(room.lines()[2]?.status).toBe('deleted');
-  socket.hear('connected', 4);
-  vi.advanceTimersByTime(1500);
-  server.verify();
-  expect(room.watchers()).toBe(4);
+});
+
+it('catches up after a gap, and learns of an end in it', async () => {
+  const { page, room, server, join } = openPage();
+  const { sessionEnded } = page.componentInstance;
+  const socket = await join('a');
+  const connect = (watchers: number) => {
+    socket.hear('connected', watchers);
+    vi.advanceTimersByTime(1500);
+    return () => server.expectOne('https://chat.example/getAllDocuments/key/a');
+  };
+  const refused = connect(1);
+  for (let attempt = 1; attempt <= 3; attempt++) refused().error(new ProgressEvent('error'));
+
+  const before = [line('end of a rehearsal', 'sessionEnded'), line('before', 'chat')];
+  connect(2)().flush(before);
+  expect(sessionEnded).not.toHaveBeenCalled();
+  connect(3)().flush([...before, line('meanwhile', 'chat'), line('end', 'sessionEnded')]);
+  expect(sessionEnded).toHaveBeenCalledOnce();
+  expect(room.lines().map(({ _id }) => _id)).toEqual(['before', 'meanwhile']);
+  expect(room.watchers()).toBe(3);
 });
 
 it('holds one connection, and none after the page', async () => {

@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, signal } from '@angular/core';
-import { delay, forkJoin, fromEvent, Observable, retry, Subscription, switchMap, take } from 'rxjs';
+import { catchError, EMPTY, forkJoin, fromEvent, Observable, retry, Subscription, switchMap, timer } from 'rxjs';
 import type { io as connectTo } from 'socket.io-client';
 
 import { unlessRefused } from '../../helpers/accepted';
@@ -24,7 +24,7 @@ export interface RoomRules {
   readonly lists: Partial<Record<LiveEvent, 'scrolls' | 'stays'>>;
   /** What else a message does when it is said. */
   readonly onSaid?: Handlers;
-  /** Hears the whole history at once: what was said later takes back what was said before. */
+  /** Hears the whole history at once, also after a gap: what was said later takes back what was said before. */
   readonly onRemembered?: (messages: readonly LiveSocketMessage[]) => void;
   /** Listens to those who delete lines and send notices. */
   readonly moderated?: boolean;
@@ -44,6 +44,8 @@ export class LiveRoomSocket {
 
   private readonly listed = signal<readonly LiveSocketMessage[]>([]);
   private readonly known = new Set<string>();
+  /** How long the history was. What it has more after a gap was said while the member watched. */
+  private remembered = Infinity;
   private stay?: Subscription;
   private speak?: RoomVoice['say'] | undefined;
 
@@ -73,6 +75,7 @@ export class LiveRoomSocket {
     this.leave();
     this.listed.set([]);
     this.known.clear();
+    this.remembered = Infinity;
     this.latest.set(undefined);
     this.watchers.set(0);
     this.stay = forkJoin([import('socket.io-client'), this.api.GetWebSocketsKeys().pipe(unlessRefused())])
@@ -100,14 +103,11 @@ export class LiveRoomSocket {
         socket.on('message_del', (message: LiveSocketMessage) => this.replace(message));
         socket.on('admin_message', ({ message }: { message: string }) => this.notifications.showWarning(message));
       }
-      // Once: after a gap the room only counts anew.
+      const address = `${apiURL}/getAllDocuments/${apiKey}/${encodeURIComponent(room)}`;
+      // Also after a gap, in which the room has gone on.
       const remembering = fromEvent(socket, 'connected')
-        .pipe(
-          take(1),
-          delay(SETTLING_TIME),
-          switchMap(() => this.history(`${apiURL}/getAllDocuments/${apiKey}/${encodeURIComponent(room)}`)),
-        )
-        .subscribe({ next: (messages) => this.remember(messages), error: () => undefined });
+        .pipe(switchMap(() => timer(SETTLING_TIME).pipe(switchMap(() => this.history(address)))))
+        .subscribe((messages) => this.remember(messages));
 
       return () => {
         remembering.unsubscribe();
@@ -118,7 +118,10 @@ export class LiveRoomSocket {
   }
 
   private history(address: string): Observable<LiveSocketMessage[]> {
-    return this.http.get<LiveSocketMessage[]>(address).pipe(retry(2));
+    return this.http.get<LiveSocketMessage[]>(address).pipe(
+      retry(2),
+      catchError(() => EMPTY),
+    );
   }
 
   /** Names the member in the room, at this moment. */
@@ -138,6 +141,9 @@ export class LiveRoomSocket {
   private remember(all: LiveSocketMessage[]): void {
     const messages = all.filter((message) => !isNoKind(message));
     this.rules.onRemembered?.(messages);
+    const end = all.slice(this.remembered).find(({ event }) => event === 'sessionEnded');
+    if (end) this.rules.onSaid?.sessionEnded?.(end);
+    this.remembered = all.length;
     this.list(messages.filter((message) => this.isWorthListing(message) && !isEmpty(message)));
   }
 

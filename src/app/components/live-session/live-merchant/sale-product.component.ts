@@ -17,14 +17,16 @@ import { Phone } from '../../../native/phone';
     } @else {
       <app-picture [src]="defaultLogo" />
     }
-    <h3>{{ title() }}</h3>
-    <div><ng-content /></div>
-    <ng-content select="[aside]" />
+    <h3 dir="auto">{{ title() }}</h3>
+    <div class="row">
+      <div><ng-content /></div>
+      <ng-content select="[aside]" />
+    </div>
   `,
   styles: `
     :host {
       display: grid;
-      grid-template: auto 1fr / auto 1fr auto;
+      grid-template: auto 1fr / auto 1fr;
       column-gap: var(--space-3);
       align-items: center;
       padding: var(--space-3) 0;
@@ -49,13 +51,22 @@ import { Phone } from '../../../native/phone';
       border-radius: var(--radius-small);
     }
 
-    div {
+    // In large text, what stands aside comes below.
+    .row {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-1) var(--space-3);
+      align-items: inherit;
+      min-width: 0;
+    }
+
+    .row > div:first-child {
+      flex: 1 0 6rem;
       min-width: 0;
     }
 
     // As wide as can be: many begin with the same brand.
     h3 {
-      grid-column: 2 / -1;
       min-width: 0;
       margin: 0;
       overflow: hidden;

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
+import { Subscription } from 'rxjs';
 
 import { accepted, Refusal } from '../../../../helpers/accepted';
 import { onVisit } from '../../../../helpers/on-visit';
@@ -71,11 +72,16 @@ export class LiveSaleWatchComponent {
   });
   protected readonly showCurrentProduct = signal(true);
   protected readonly buying = oneAtATime();
+  /** Ends when the member leaves, and when a link leads on to another sale. */
+  private stay = new Subscription();
 
   constructor() {
     const { onEndStoreLiveSession } = inject(SharedService);
     onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => this.confirmLeaveSession())));
-    whileVisited(this.live.streamID, () => this.sale.set(nothingYet));
+    whileVisited(this.live.streamID, (_, stay) => {
+      this.stay = stay;
+      this.sale.set(nothingYet);
+    });
     whileVisited(
       computed(() => this.live.session().id || undefined),
       (id, stay) => {
@@ -94,9 +100,11 @@ export class LiveSaleWatchComponent {
   protected openBuyProduct({ id }: ProductModel): void {
     void this.buying.run(async () => {
       if (!(await accountConfirmed(this.dialogs))) return;
+      const { stay } = this;
       const session = this.live.session();
       // Its price and stock may have changed since it was shown.
       const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id));
+      if (stay.closed) return;
       const product = data?.[0];
       if (!product) throw new Refusal('This product is no longer for sale here.');
       void buyProduct(this.sheets, product, { session, room: this.live.room.voice });
@@ -123,14 +131,14 @@ export class LiveSaleWatchComponent {
   }
 
   private countOrders(): void {
-    const { id } = this.live.session();
-    this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).subscribe({
-      next: ({ status, data }) => {
-        // A link may have led to another sale meanwhile.
-        if (status !== 'success' || id !== this.live.session().id) return;
-        this.sale.update((sale) => ({ ...sale, productOrderCount: data?.length ?? 0 }));
-      },
-      error: () => undefined,
-    });
+    const counting = this.api
+      .GetLiveSessionPurchaseItems(this.live.session().id, this.authentication.memberID)
+      .subscribe({
+        next: ({ status, data }) => {
+          if (status === 'success') this.sale.update((sale) => ({ ...sale, productOrderCount: data?.length ?? 0 }));
+        },
+        error: () => undefined,
+      });
+    this.stay.add(counting);
   }
 }
