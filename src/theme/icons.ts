@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -104,6 +102,7 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import trophy from '@material-symbols/svg-400/rounded/trophy.svg';
 import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
@@ -117,6 +116,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -223,6 +223,7 @@ const icons = {
   storefront,
   tag,
   thumb_up,
+  trophy,
   tune,
   upload,
   video_library,
