@@ -37,7 +37,7 @@ export const settings: Settings = {
   gameShowBanner: './assets/img/common/game-show.jpg',
   gameShowLogo: './assets/img/games/logo.svg',
   quizWaitingFilm: './assets/img/games/waiting.mp4',
-  gameShowFilm: './assets/img/games/waiting.mp4',
+  gameShowFilm: './assets/img/games/game-show.mp4',
   rewardsPicture: './assets/img/rewards/header.svg',
   checkInPicture: './assets/img/rewards/check-in.svg',
   giftBoxPicture: './assets/img/rewards/gift-box.svg',

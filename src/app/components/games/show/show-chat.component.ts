@@ -25,7 +25,7 @@ export class ShowChatComponent {
 
   protected readonly rows = computed(() => this.lines() as readonly Line[]);
   private readonly count = computed(() => this.lines().length);
-  private readonly list = viewChild.required<VirtualListComponent<Line>>(VirtualListComponent);
+  private readonly list = viewChild.required<VirtualListComponent<Line>>('virtualscroll');
   protected readonly defaultAvatar = environment.defaultAvatar;
 
   constructor() {
