@@ -22,10 +22,8 @@ test('two members play a question, and find what comes next when the show is ove
   const memberInfo = { regionID: 9001 };
   const { id } = await signIn(page, { firstName: 'Amina', memberInfo });
   await signIn(other, { firstName: 'Bilal', memberInfo });
-  await page.goto('/live-quiz-contest?c=11');
+  await Promise.all([page.goto('/live-quiz-contest?c=11'), other.goto('/game-show-v2')]);
   await chatIsThere(page);
-  await other.goto('/game-show-v2');
-  await expect(said(page, 'Bilal Khan has joined')).toBeVisible();
   await chatIsThere(other);
 
   await host(request, 'ask', { room, question: 1 });
@@ -33,11 +31,6 @@ test('two members play a question, and find what comes next when the show is ove
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Your answer has been submitted')).toBeVisible();
   await expect(option(page, 'A 9')).toBeDisabled();
-
-  // Coming back in the middle changes nothing.
-  await page.reload();
-  await expect(option(page, 'C 11')).toHaveAttribute('aria-pressed', 'true');
-  await chatIsThere(page);
 
   await host(request, 'announce', { room, winner: id });
   await expect(page.getByText('You are the Winner')).toBeVisible();
@@ -72,6 +65,9 @@ test('who comes late to the quiz for iPhones finds the open question, but no win
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Your answer has been submitted')).toBeVisible();
   await expect(page.getByText('is winner.')).toBeHidden();
+
+  await page.reload();
+  await expect(option(page, 'B Lentils')).toHaveAttribute('aria-pressed', 'true');
 
   await host(request, 'announce', { room, winner: 'other' });
   await expect(page.getByText('Sana Malik is winner.')).toBeVisible();

@@ -10,6 +10,7 @@ import type {
 } from '../../src/app/models/game-show.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { type Account } from '../world/accounts.ts';
+import { PAKISTAN } from '../world/countries.ts';
 import { openQuestions, participants, questions, type Show, shows } from '../world/game-shows.ts';
 import { endSession, findSession } from '../world/live-sessions.ts';
 import { media } from '../world/media.ts';
@@ -155,17 +156,20 @@ export const gameShows = [
     const { id, stream_id, show_start_time } = show;
     return success({ id, stream_id, show_start_time, questions: [] } satisfies ShowsModel);
   }),
-  operation('GET GameShows/GetEndedGameShowsByRegionID/:regionID', () =>
-    success(
-      shows.filter(isOver).map(({ id, stream_id, show_start_time, banner }): EndedShow => ({
-        id,
-        stream_id,
-        show_start_time,
-        show_banner: banner,
-        actual_recording_file_url: findSession(stream_id)?.actual_recording_file_url ?? '',
-      })),
-    ),
-  ),
+  operation('GET GameShows/GetEndedGameShowsByRegionID/:regionID', ({ params }) => {
+    const isSeen = ({ regionID }: Show) => regionID === PAKISTAN || regionID === Number(params.regionID);
+    return success(
+      shows
+        .filter((show) => isOver(show) && isSeen(show))
+        .map(({ id, stream_id, show_start_time, banner }): EndedShow => ({
+          id,
+          stream_id,
+          show_start_time,
+          show_banner: banner,
+          actual_recording_file_url: findSession(stream_id)?.actual_recording_file_url ?? '',
+        })),
+    );
+  }),
   operation('GET GameShows/UpdateShowSessionEndTime/:showID', ({ params }) => {
     const session = findSession(findShow(params.showID)?.stream_id ?? '');
     if (!session) return noShow;

@@ -5,7 +5,7 @@ import { fromNow } from './people.ts';
 
 export interface Show {
   readonly id: number;
-  /** Where members can take part. All others see it later. */
+  /** Where members can take part. The shows of Pakistan are seen everywhere, later. */
   readonly regionID: number;
   readonly title: string;
   /** The stream of its live session. */
@@ -35,7 +35,7 @@ export const shows: Show[] = [
 /** One more that begins now. */
 export function addShow(title: string, regionID?: number): Show {
   const added = show(Math.max(...shows.map(({ id }) => id)) + 1, title, 0, 'concert', regionID);
-  shows.push(added);
+  shows.unshift(added);
   return added;
 }
 
