@@ -1,4 +1,4 @@
-import { inject, linkedSignal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
@@ -12,7 +12,7 @@ import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/s
 import { transactionReference } from '../../helpers/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { PaymentService, PaymentServiceModel, StorePurchaseOrder } from '../../models/payments.model';
+import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -46,8 +46,22 @@ export class Checkout {
         ? of({ status: 'success', message: '', data: [cart.memberCart] })
         : this.api.GetMemberCartItems(this.authentication.memberID, cartID),
   );
-  /** All are ticked each time the lines change. */
-  readonly cartItems = linkedSignal(() => groupByCartItems(this.memberCartItems.rows()));
+  /** The places of the stores that the member doesn't want now. Other lines than before are all ticked. */
+  private readonly unticked = linkedSignal<string, readonly number[]>({
+    source: computed(() =>
+      this.memberCartItems
+        .rows()
+        .map(({ id }) => id)
+        .join(),
+    ),
+    computation: () => [],
+  });
+  readonly cartItems = computed(() =>
+    groupByCartItems(this.memberCartItems.rows()).map((store, place) => ({
+      ...store,
+      isChecked: !this.unticked().includes(place),
+    })),
+  );
   readonly addresses = new AddressBook();
 
   /** What the member has decided to buy; undefined before. */
@@ -87,12 +101,13 @@ export class Checkout {
   restart(): void {
     if (this.road.busy() || this.road.stage() === 'unknown') return;
     this.road.stage.set('start');
+    this.unticked.set([]);
     this.memberCartItems.reload();
-    this.addresses.memberShippingAddresses.reload();
+    this.addresses.restart();
   }
 
-  tick(store: StorePurchaseOrder, isChecked: boolean): void {
-    this.cartItems.update((stores) => stores.map((other) => (other === store ? { ...store, isChecked } : other)));
+  tick(place: number, isChecked: boolean): void {
+    this.unticked.update((places) => (isChecked ? places.filter((other) => other !== place) : [...places, place]));
   }
 
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
@@ -101,7 +116,7 @@ export class Checkout {
     // What is bought at once lies in no cart.
     const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
     try {
-      await this.memberCartItems.removeAhead((other) => other === line, removal);
+      await this.memberCartItems.removeAhead(({ id }) => id === line.id, removal);
       this.shared.getNotifications();
     } catch (failure) {
       this.notifications.showFailure(failure);

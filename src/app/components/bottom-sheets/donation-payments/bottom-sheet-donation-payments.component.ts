@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
 import { Way } from '../../../common-components/payment/payment-profile';
@@ -76,6 +76,8 @@ export class BottomSheetDonationPaymentsComponent {
   protected readonly errorMessage = signal('');
   protected readonly chosen = signal<Pick<Donation, 'amount' | 'notes' | 'denomID'>>({ amount: 0 });
   private reference = '';
+  /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
+  private readonly takesFirst = signal(false);
 
   protected readonly road = new PaymentRoad({
     ...this.channel,
@@ -96,6 +98,18 @@ export class BottomSheetDonationPaymentsComponent {
     listedUnder: 'Donations',
     paid: (way) => this.onPaid(way),
   });
+
+  constructor() {
+    effect(() => {
+      const [first] = this.channel.services.rows();
+      if (!first || !this.takesFirst() || this.road.stage() !== 'services') return;
+      untracked(() => {
+        this.takesFirst.set(false);
+        this.road.selectPaymentService(first);
+        this.road.selectPaymentMethod();
+      });
+    });
+  }
 
   protected labelOf({ denomDescription }: Denomination, at: number): string {
     return denomDescription || `${['First', 'Second'][at] ?? 'Third'} option you choose`;
@@ -121,12 +135,8 @@ export class BottomSheetDonationPaymentsComponent {
     this.errorMessage.set('');
     this.chosen.set(chosen);
     this.reference = transactionReference();
+    this.takesFirst.set(this.isLive());
     this.road.stage.set('services');
-    const [first] = this.channel.services.rows();
-    if (!this.isLive() || !first) return;
-    // Nothing may keep the member from the session for long.
-    this.road.selectPaymentService(first);
-    this.road.selectPaymentMethod();
   }
 
   private onPaid(way: Way | undefined): void {
