@@ -1,6 +1,7 @@
 import type {
   ActiveShow,
   EndedShow,
+  QuestionModel,
   SelectedAnswer,
   ShowDetails,
   ShowOfSession,
@@ -10,7 +11,7 @@ import type {
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { type Account } from '../world/accounts.ts';
 import { PAKISTAN } from '../world/countries.ts';
-import { pinned, questions, type Show, shows } from '../world/game-shows.ts';
+import { openQuestions, participants, questions, type Show, shows } from '../world/game-shows.ts';
 import { endSession, findSession } from '../world/live-sessions.ts';
 import { media } from '../world/media.ts';
 import { fullName, people, pick } from '../world/people.ts';
@@ -23,8 +24,6 @@ interface Answer extends SelectedAnswer {
 }
 
 const answers: Answer[] = [];
-/** Account and show. */
-const participants = new Set<string>();
 /** Who wants to be told when a show starts: account and show. */
 const notices = new Set<string>();
 
@@ -32,8 +31,11 @@ const noShow = refusal('This show does not exist.');
 const findShow = (id: string | number) => shows.find((show) => show.id === Number(id));
 const isOnAir = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Live';
 const isOver = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Recorded';
-/** Shows are made for every region, but only this one can take part. */
-const takesPart = ({ user }: Account) => user.memberInfo.regionID === PAKISTAN;
+
+const answerTo = ({ show_question_id }: QuestionModel, showID: number, account: Account) =>
+  answers.find(
+    (answer) => answer.account === account && answer.showID === showID && answer.show_question_id === show_question_id,
+  );
 
 const prizeOf = (questionID: number) =>
   questions.find(({ show_question_id }) => show_question_id === questionID)?.show_prize ?? [];
@@ -59,7 +61,8 @@ function winnersOf(showID: number): ShowPrizeWinner[] {
 
 export const gameShows = [
   operation('GET GameShows/GetActiveGameShow', ({ account }) => {
-    const show = takesPart(account) && shows.find(isOnAir);
+    const { regionID } = account.user.memberInfo;
+    const show = shows.find((show) => show.regionID === regionID && isOnAir(show));
     if (!show) return refusal('No show is on air now.');
     return success([{ show_id: show.id, session_id: show.stream_id, title: show.title } satisfies ActiveShow]);
   }),
@@ -84,28 +87,28 @@ export const gameShows = [
   operation('GET GameShows/InsertShowParticipants/:showID/:userID', ({ params }) => {
     const session = findSession(findShow(params.showID)?.stream_id ?? '');
     if (!session) return noShow;
-    const participant = `${params.userID} ${params.showID}`;
-    if (!participants.has(participant)) session.subscriber_count++;
-    participants.add(participant);
+    const present = participants.get(Number(params.showID)) ?? new Set();
+    participants.set(Number(params.showID), present);
+    if (!present.has(Number(params.userID))) session.subscriber_count++;
+    present.add(Number(params.userID));
     return success();
   }),
 
   operation('GET GameShows/GetPinQueDetailByShowID/:showID', ({ params }) => {
     const show = findShow(params.showID);
-    return success(show && isOnAir(show) && pinned.question ? [pinned.question] : []);
+    const open = show && isOnAir(show) && openQuestions.get(show.id);
+    return success(open ? [open.question] : []);
   }),
   operation(
     'GET GameShows/InsertShowQuestionnaireAnswers/:showID/:questionID/:userID/:isCorrect/:option',
     ({ account, params }) => {
       const show = findShow(params.showID);
-      const question = pinned.question;
-      if (!show || !isOnAir(show) || question?.show_question_id !== Number(params.questionID)) {
+      const open = show && openQuestions.get(show.id);
+      if (!open || !isOnAir(show) || open.question.show_question_id !== Number(params.questionID)) {
         return refusal('This question is closed.');
       }
-      const given = answers.some(
-        (answer) => answer.account === account && answer.show_question_id === question.show_question_id,
-      );
-      if (given) return refusal('You have already answered this question.');
+      const { question, at } = open;
+      if (answerTo(question, show.id, account)) return refusal('You have already answered this question.');
       const choice = question.options.find(({ option }) => option === params.option);
       if (!choice) return refusal('The question has no such answer.');
       answers.unshift({
@@ -114,23 +117,19 @@ export const gameShows = [
         show_question_id: question.show_question_id,
         selected_option: choice.option,
         isRight: choice.is_correct,
-        pin_time: pinned.at,
-        seconds: Math.round((Date.now() - Date.parse(pinned.at)) / 1000),
+        pin_time: at,
+        seconds: Math.round((Date.now() - Date.parse(at)) / 1000),
       });
       return success();
     },
   ),
-  operation('GET GameShows/GetSelectedAnswers/:showID/:userID', ({ account, params }) =>
-    success(
-      answers
-        .filter((answer) => answer.account === account && answer.showID === Number(params.showID))
-        .map(({ show_question_id, selected_option, pin_time }): SelectedAnswer => ({
-          show_question_id,
-          selected_option,
-          pin_time,
-        })),
-    ),
-  ),
+  operation('GET GameShows/GetSelectedAnswers/:showID/:userID', ({ account, params }) => {
+    const open = openQuestions.get(Number(params.showID));
+    if (!open) return success([]);
+    const { show_question_id } = open.question;
+    const selected_option = answerTo(open.question, Number(params.showID), account)?.selected_option ?? null;
+    return success([{ show_question_id, selected_option, pin_time: open.at } satisfies SelectedAnswer]);
+  }),
   operation('GET GameShows/GetShowWinners/:showID/:userID', ({ account, params }) =>
     success(
       answers
@@ -157,17 +156,20 @@ export const gameShows = [
     const { id, stream_id, show_start_time } = show;
     return success({ id, stream_id, show_start_time, questions: [] } satisfies ShowsModel);
   }),
-  operation('GET GameShows/GetEndedGameShowsByRegionID/:regionID', () =>
-    success(
-      shows.filter(isOver).map(({ id, stream_id, show_start_time, banner }): EndedShow => ({
-        id,
-        stream_id,
-        show_start_time,
-        show_banner: banner,
-        actual_recording_file_url: findSession(stream_id)?.actual_recording_file_url ?? '',
-      })),
-    ),
-  ),
+  operation('GET GameShows/GetEndedGameShowsByRegionID/:regionID', ({ params }) => {
+    const isSeen = ({ regionID }: Show) => regionID === PAKISTAN || regionID === Number(params.regionID);
+    return success(
+      shows
+        .filter((show) => isOver(show) && isSeen(show))
+        .map(({ id, stream_id, show_start_time, banner }): EndedShow => ({
+          id,
+          stream_id,
+          show_start_time,
+          show_banner: banner,
+          actual_recording_file_url: findSession(stream_id)?.actual_recording_file_url ?? '',
+        })),
+    );
+  }),
   operation('GET GameShows/UpdateShowSessionEndTime/:showID', ({ params }) => {
     const session = findSession(findShow(params.showID)?.stream_id ?? '');
     if (!session) return noShow;

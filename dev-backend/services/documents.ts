@@ -12,6 +12,12 @@ function contentOf(collection: string): string {
   return `data: ${JSON.stringify(documents)}\n\n`;
 }
 
+export function storeDocument(collection: string, key: string, document: unknown): void {
+  const documents = collections.get(collection) ?? new Map<string, unknown>();
+  collections.set(collection, documents.set(key, document));
+  for (const watcher of watchers.get(collection) ?? []) watcher.write(contentOf(collection));
+}
+
 export async function answerDocuments(
   request: IncomingMessage,
   response: ServerResponse,
@@ -20,10 +26,7 @@ export async function answerDocuments(
   const path = pathname.replace('/services/documents/', '');
   if (request.method === 'PUT') {
     const end = path.lastIndexOf('/');
-    const collection = path.slice(0, end);
-    const documents = collections.get(collection) ?? new Map<string, unknown>();
-    collections.set(collection, documents.set(path.slice(end + 1), await readJson(request)));
-    for (const watcher of watchers.get(collection) ?? []) watcher.write(contentOf(collection));
+    storeDocument(path.slice(0, end), path.slice(end + 1), await readJson(request));
     response.writeHead(204).end();
     return;
   }

@@ -1,12 +1,14 @@
 import { ChannelType } from '../../src/app/models/channel.model.ts';
-import type { LiveEvent, LiveSocketMessage } from '../../src/app/models/live-socket-message.model.ts';
+import type { LiveEvent } from '../../src/app/models/live-socket-message.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import type { NewProduct } from '../../src/app/models/product.model.ts';
-import { historyOf, moderation, relay } from '../services/chat-server.ts';
+import { historyOf, moderation } from '../services/chat-server.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf } from './channels.ts';
 import { endSession, findSession, liveSessions } from './live-sessions.ts';
 import { addProduct, products, take, withVariants } from './products.ts';
+import { quizDesk, showIn } from './quiz-desk.ts';
+import { host, tell } from './speaking.ts';
 import { type Offer, offerOf, offerStream } from './streams.ts';
 
 interface Said {
@@ -25,18 +27,6 @@ interface Purchase {
   readonly quantity?: number;
   readonly username?: string;
 }
-
-const host = { username: 'Host', socket_user_id: '1' };
-
-/** Speaks in a room as the host, or as another member. */
-const tell = (room: string, event: LiveEvent, data?: unknown, speaker = host) =>
-  relay({
-    ...speaker,
-    doc_id: `${speaker.socket_user_id}${Date.now()}`,
-    stream_id: room,
-    event,
-    data,
-  } satisfies LiveSocketMessage);
 
 const soldIn = (room: string) => products.filter(({ liveSessionID }) => liveSessionID === room);
 
@@ -95,10 +85,12 @@ export const desk: Record<string, (body: never) => unknown> = {
     if (session) endSession(session);
     await tell(room, 'sessionEnded');
   },
+  ...quizDesk,
 };
 
 /** Where the app shows a session. It has to be told of streams that are sent in none of the usual ways. */
 function screenOf({
+  session_type_id,
   session_id,
   id,
   mode,
@@ -107,6 +99,7 @@ function screenOf({
   community_logo,
   communitytypeid,
 }: LiveSessionModel) {
+  if (session_type_id === 3 && mode === 'Live') return '/live-quiz-contest';
   const isStore = communitytypeid === ChannelType.store;
   if (mode === 'Recorded') {
     return `/${isStore ? 'recordedlivesession' : 'recordedlivecommunity'}?liveSessionID=${session_id}`;
@@ -134,5 +127,6 @@ export function stateOf(room: string) {
     })),
     messages: historyOf(room),
     products: soldIn(room).map(withVariants),
+    show: showIn(room),
   };
 }

@@ -1,9 +1,12 @@
 import type { QuestionModel } from '../../src/app/models/game-show.model.ts';
+import { PAKISTAN } from './countries.ts';
 import { media } from './media.ts';
 import { fromNow } from './people.ts';
 
 export interface Show {
   readonly id: number;
+  /** Where members can take part. The shows of Pakistan are seen everywhere, later. */
+  readonly regionID: number;
   readonly title: string;
   /** The stream of its live session. */
   readonly stream_id: string;
@@ -11,8 +14,9 @@ export interface Show {
   readonly banner: string;
 }
 
-const show = (id: number, title: string, startsIn: number, picture: string): Show => ({
+const show = (id: number, title: string, startsIn: number, picture: string, regionID = PAKISTAN): Show => ({
   id,
+  regionID,
   title,
   stream_id: `stream-${id}`,
   show_start_time: fromNow(startsIn),
@@ -21,14 +25,21 @@ const show = (id: number, title: string, startsIn: number, picture: string): Sho
 
 /** The next show, the one on air, and those that are over. */
 export const shows: Show[] = [
-  show(60_005, 'The big summer final', 51, 'hot-air-balloons'),
+  show(60_005, 'The big summer final', 1, 'hot-air-balloons'),
   show(60_004, 'Lumavo Quiz Night', -0.25, 'concert'),
   show(60_003, 'Food and festivals', -168, 'breakfast-table'),
   show(60_002, 'Cities by night', -336, 'city-night'),
   show(60_001, 'The very first show', -504, 'mountain-lake'),
 ];
 
-type Row = [question: string, options: string, right: string, prize: string, picture: string];
+/** One more that begins now. */
+export function addShow(title: string, regionID?: number): Show {
+  const added = show(Math.max(...shows.map(({ id }) => id)) + 1, title, 0, 'concert', regionID);
+  shows.unshift(added);
+  return added;
+}
+
+type Row = [question: string, options: string, right: string, prize: string, picture: string, worth?: number];
 
 const rows: Row[] = [
   [
@@ -46,9 +57,18 @@ const rows: Row[] = [
     'products/cricket-bat.jpg',
   ],
   ['What is hummus made of?', 'Chickpeas,Lentils,Beans,Potatoes', 'Chickpeas', 'Teapot', 'products/teapot.jpg'],
+  ['پاکستان کا قومی پھول کون سا ہے؟', 'گلاب,چنبیلی,کنول,نرگس', 'چنبیلی', '10000', 'categories/garden.jpg'],
+  [
+    'Which of these inventions is the oldest, if we go by the year in which somebody first made one that worked?',
+    'The telephone,The steam engine that drives a train,The light bulb,The bicycle',
+    'The steam engine that drives a train',
+    'Honour and glory',
+    'products/picture-book.jpg',
+    0,
+  ],
 ];
 
-export const questions: QuestionModel[] = rows.map(([question, options, right, prize, picture], at) => {
+export const questions: QuestionModel[] = rows.map(([question, options, right, prize, picture, worth = 1200], at) => {
   const cash = Number(prize) || 0;
   return {
     show_question_id: 61_001 + at,
@@ -60,7 +80,7 @@ export const questions: QuestionModel[] = rows.map(([question, options, right, p
       {
         title: cash ? 'Cash' : prize,
         image: media(picture),
-        worth_amount: cash || 1200,
+        worth_amount: cash || worth,
         is_cash: cash > 0,
         total_units: 1,
       },
@@ -68,5 +88,19 @@ export const questions: QuestionModel[] = rows.map(([question, options, right, p
   };
 });
 
-/** The question that the host of the show on air has asked last. */
-export const pinned = { question: questions[0], at: new Date().toISOString() };
+interface Asked {
+  readonly question: QuestionModel;
+  readonly at: string;
+}
+
+/** The open question of each show. */
+export const openQuestions = new Map<number, Asked>();
+
+export function askIn(showID: number, question: QuestionModel): void {
+  openQuestions.set(showID, { question, at: new Date().toISOString() });
+}
+
+for (const question of questions.slice(0, 1)) askIn(60_004, question);
+
+/** The accounts that have come to each show. */
+export const participants = new Map<number, Set<number>>();

@@ -1,7 +1,7 @@
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { broadcast, filmOf } from './broadcasts.ts';
 import { channelOf, findChannel, stores } from './channels.ts';
-import { shows } from './game-shows.ts';
+import { type Show, shows } from './game-shows.ts';
 import { media } from './media.ts';
 import { type Post, posts } from './posts.ts';
 import { productsOf } from './products.ts';
@@ -46,18 +46,18 @@ const hoursUntil = (time: string) => (Date.parse(time) - Date.now()) / 3_600_000
 const session = ([key, title, picture]: Row, id: number, startsIn: number) =>
   broadcast(id, channelOf(key), title, startsIn, picture);
 
-const showSessions = shows
-  .filter(({ show_start_time }) => hoursUntil(show_start_time) < 0)
-  .map(({ id, title, stream_id, banner, show_start_time }): LiveSessionModel => {
-    const base = session(['education', title], id, hoursUntil(show_start_time));
-    return {
-      ...base,
-      session_id: stream_id,
-      session_type_id: 3,
-      preview_image: banner,
-      actual_recording_file_url: base.playbackUrl,
-    };
-  });
+export function sessionOfShow({ id, title, stream_id, banner, show_start_time }: Show): LiveSessionModel {
+  const base = session(['education', title], id, hoursUntil(show_start_time));
+  return {
+    ...base,
+    session_id: stream_id,
+    session_type_id: 3,
+    preview_image: banner,
+    actual_recording_file_url: base.playbackUrl,
+  };
+}
+
+const showSessions = shows.filter(({ show_start_time }) => hoursUntil(show_start_time) < 0).map(sessionOfShow);
 
 /** The session that a post of the timeline shows, the very record, or that its announced live sale has become. */
 function sessionOf({ record }: Post): LiveSessionModel[] {

@@ -25,6 +25,9 @@ import { EventComponent } from './components/event/event.component';
 import { EwalletComponent } from './components/ewallet/ewallet.component';
 import { FeedComponent } from './components/feed/feed.component';
 import { FetchDataComponent } from './components/fetch-data/fetch-data.component';
+import { GameShowV2Component } from './components/games/game-show-v2/game-show-v2.component';
+import { LiveQuizContestIOSComponent } from './components/games/live-quiz-contest-ios/live-quiz-contest-ios.component';
+import { LiveQuizContestComponent } from './components/games/live-quiz-contest/live-quiz-contest.component';
 import { HomeOrganizationComponent } from './components/home-organization/home-organization.component';
 import { HomeV2Component } from './components/home/home-v2.component';
 import { ImageViewerComponent } from './components/image/image-viewer/image-viewer.component';
@@ -132,6 +135,9 @@ const forMembers: Routes = [
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
   { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
   { path: 'merchant-live-sale-watch', title: 'Merchant Live Session', component: LiveSaleWatchComponent },
+  { path: 'live-quiz-contest', title: 'Quiz Contest', component: LiveQuizContestComponent },
+  { path: 'live-quiz-contest-ios', title: 'Quiz Contest', component: LiveQuizContestIOSComponent },
+  { path: 'game-show-v2', title: 'Quiz Contest', component: GameShowV2Component },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },

@@ -44,6 +44,11 @@ export interface Settings {
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
+  readonly gameShowLogo: string;
+  /** Plays until there is a picture of the live quiz. */
+  readonly quizWaitingFilm: string;
+  /** Plays where the game show has no picture. */
+  readonly gameShowFilm: string;
   /** Head the pages of the rewards; the gift box lies faintly behind them. */
   readonly rewardsPicture: string;
   readonly checkInPicture: string;

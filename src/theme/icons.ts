@@ -104,6 +104,7 @@ import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.s
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
+import trophy from '@material-symbols/svg-400/rounded/trophy.svg';
 import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
@@ -223,6 +224,7 @@ const icons = {
   storefront,
   tag,
   thumb_up,
+  trophy,
   tune,
   upload,
   video_library,

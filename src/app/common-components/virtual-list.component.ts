@@ -112,6 +112,10 @@ export class VirtualListComponent<Row> {
     this.virtualizer.scrollToOffset(0);
   }
 
+  scrollToEnd(): void {
+    this.virtualizer.scrollToIndex(this.rows().length - 1, { align: 'end' });
+  }
+
   /** Pictures above the list change its place when they come. */
   private watchMargin(content: IonContent, destroyRef: DestroyRef): void {
     const page = (content as unknown as { el: HTMLElement }).el;

@@ -1,6 +1,9 @@
+/** The same key may come as a number or as its digits. */
+export type OptionKey = string | number;
+
 export interface QuestionnaireOptionsModel {
   /** The option's key, "A" for example. */
-  option: string;
+  option: OptionKey;
   text: string;
   is_correct: boolean;
 }
@@ -31,8 +34,26 @@ export interface ShowWinnerModel {
   image: string;
   title: string;
   /** The key of the right option. */
-  selected_option: string;
+  selected_option: OptionKey;
   answer_given_within_seconds: number;
+  /** The texts of the question and of its right answer. */
+  question?: string;
+  answer?: string;
+  is_cash?: boolean;
+  worth_amount?: number;
+}
+
+/** What the host has put above the chat. */
+export interface PinnedMessage {
+  pinned_msg: boolean;
+  /** Base64 of HTML. Read only while something is pinned. */
+  html_pinned?: string;
+}
+
+/** How things stand in a show, for members who have missed it. */
+export interface PinCheck extends PinnedMessage {
+  /** A question is open. */
+  show_ques: boolean;
 }
 
 /** A row of the winners of a whole show. */
@@ -75,11 +96,13 @@ export interface ShowDetails {
   is_comming_soon: boolean;
 }
 
-/** A member's earlier answer. */
+/** The open question, and the member's answer to it. */
 export interface SelectedAnswer {
   show_question_id: number;
-  selected_option: string;
-  pin_time: string;
+  /** None while the member has not answered. */
+  selected_option?: OptionKey | null;
+  /** When the host has asked it. */
+  pin_time?: string | null;
 }
 
 /** The show that ran in a live session. */

@@ -1,6 +1,7 @@
 import {
   ActiveShow,
   EndedShow,
+  OptionKey,
   QuestionModel,
   SelectedAnswer,
   ShowDetails,
@@ -25,7 +26,7 @@ export const gameShowOperations = (client: RestClient) => ({
     show_question_id: number,
     user_id: number,
     is_correct: boolean,
-    selected_option: string,
+    selected_option: OptionKey,
   ) =>
     client.get(
       path`GameShows/InsertShowQuestionnaireAnswers/${show_id}/${show_question_id}/${user_id}/${is_correct}/${selected_option}`,

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { AlertController } from '@ionic/angular';
-import { catchError, EMPTY, map, NEVER, Observable, of, startWith, switchMap, takeWhile, timer } from 'rxjs';
+import { catchError, EMPTY, map, NEVER, Observable, of, repeat, startWith, switchMap, takeWhile, timer } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { MediaServerInfo } from '../../models/live-session.model';
@@ -64,13 +64,17 @@ export class MediaServerPlayback {
 
   /**
    * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
-   * has begun. It completes when the stream is over or gone.
+   * has begun. It completes when the stream is over or gone, unless it is to wait for the next one.
    */
-  play(id: string, settings: StreamSettings, surfaces: Surfaces): Observable<Picture> {
+  play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     return this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
-      switchMap(({ data }) => this.start({ id, settings, surfaces, server: data })),
-      takeWhile((picture) => picture !== 'over' && picture !== 'gone', true),
+      switchMap(({ data }) => {
+        const stream = this.start({ id, settings, surfaces, server: data }).pipe(
+          takeWhile((picture) => picture !== 'over' && picture !== 'gone', true),
+        );
+        return again ? stream.pipe(repeat({ delay: SWITCH_AFTER })) : stream;
+      }),
     );
   }
 

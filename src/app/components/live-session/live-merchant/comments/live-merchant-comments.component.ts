@@ -1,9 +1,8 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 
-import { environment } from '../../../../../environments/environment';
 import { MessageFieldComponent } from '../../../../common-components/message-field.component';
-import { LiveSessionCommentModel } from '../../../../models/live-session.model';
+import { liveComment } from '../../../../helpers/live-comment';
 import { RoomVoice } from '../../../../models/live-socket-message.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
@@ -39,17 +38,7 @@ export class LiveMerchantCommentsComponent {
   protected postComment(): void {
     const text = this.text();
     if (!text.trim()) return;
-    const { accountID, memberName, currentUserValue } = this.authentication;
-    const { profileImage = '' } = currentUserValue?.memberInfo ?? {};
-    const comment: LiveSessionCommentModel = {
-      question: '',
-      answer: '',
-      comment: text,
-      message: text,
-      username: memberName,
-      user_id: accountID,
-      userPicture: profileImage || environment.defaultAvatar,
-    };
+    const comment = liveComment(this.authentication, text);
     if (!this.connection().say('chat', comment)) {
       this.notifications.showWarning('The chat is not connected yet. Please try again in a moment.');
       return;

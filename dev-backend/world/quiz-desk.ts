@@ -1,0 +1,121 @@
+import type { PinCheck, QuestionModel, ShowWinnerModel } from '../../src/app/models/game-show.model.ts';
+import type { LiveSaleDocument } from '../../src/app/models/live-sale-document.model.ts';
+import { storeDocument } from '../services/documents.ts';
+import { findAccount } from './accounts.ts';
+import { addShow, askIn, openQuestions, participants, questions, shows } from './game-shows.ts';
+import { endSession, findSession, liveSessions, sessionOfShow } from './live-sessions.ts';
+import { fullName } from './people.ts';
+import { tell } from './speaking.ts';
+
+interface Room {
+  /** The stream id. */
+  readonly room: string;
+}
+
+const findShow = (room: string) => shows.find(({ stream_id }) => stream_id === room);
+
+type News = 'PinQuestion' | 'UnPinQuestion' | 'announcement' | 'sessionend';
+
+/** Says it in the room, and to those who follow the show by its documents. */
+async function announce(room: string, event: News, data?: unknown, written?: object) {
+  const createdAt = String(Date.now());
+  const document: LiveSaleDocument = { createdAt, sessionId: room, event, ...written };
+  storeDocument(`live-sales/${room}/events`, createdAt, document);
+  await tell(room, event, data);
+}
+
+/** What stands above the chat of each room: HTML in Base64. */
+const pinnedMessages = new Map<string, string>();
+
+const pinnedIn = (room: string) => {
+  const html_pinned = pinnedMessages.get(room);
+  return { pinned_msg: !!html_pinned, ...(html_pinned && { html_pinned }) };
+};
+
+/** "other" is another member, "house" none of them; with "none" nobody is named. */
+type Winner = number | 'other' | 'house' | 'none';
+
+function nameOf(winner: Winner): Pick<ShowWinnerModel, 'user_id' | 'name'> {
+  const account = findAccount(({ user }) => user.id === winner);
+  if (account) return { user_id: account.user.id, name: fullName(account.user) };
+  const names = { other: 'Sana Malik', house: 'tazomi', none: '' };
+  return { user_id: 0, name: typeof winner === 'string' ? names[winner] : '' };
+}
+
+function winnerOf({ question, options, show_prize: [prize] }: QuestionModel, winner: Winner): ShowWinnerModel {
+  const right = options.find(({ is_correct }) => is_correct);
+  return {
+    ...nameOf(winner),
+    question,
+    answer: right?.text ?? '',
+    selected_option: right?.option ?? '',
+    answer_given_within_seconds: 7,
+    image: prize?.image ?? '',
+    title: prize?.title ?? '',
+    is_cash: prize?.is_cash ?? false,
+    worth_amount: prize?.worth_amount ?? 0,
+  };
+}
+
+/** What the host of a quiz show does at the desk. */
+export const quizDesk = {
+  /** Members of the region, Pakistan unless given, can take part. */
+  startShow: ({ title, regionID }: { title: string; regionID?: number }) => {
+    const session = sessionOfShow(addShow(title, regionID));
+    liveSessions.unshift(session);
+    return session;
+  },
+  endShow: async ({ room }: Room) => {
+    const session = findSession(room);
+    if (session) endSession(session);
+    await announce(room, 'sessionend');
+  },
+  /** Asks one of the five questions. */
+  ask: async ({ room, question: at = 0 }: Room & { question?: number }) => {
+    const question = questions[at];
+    const show = findShow(room);
+    if (!question || !show) return;
+    askIn(show.id, question);
+    await announce(room, 'PinQuestion', question, { question });
+  },
+  closeQuestion: async ({ room }: Room) => {
+    openQuestions.delete(findShow(room)?.id ?? 0);
+    await announce(room, 'UnPinQuestion', undefined, { hide: true });
+  },
+  /** Closes the question, and names who has won it. */
+  announce: async ({ room, winner = 'other' }: Room & { winner?: Winner }) => {
+    const id = findShow(room)?.id ?? 0;
+    const question = openQuestions.get(id)?.question ?? questions[0];
+    openQuestions.delete(id);
+    if (!question) return;
+    const announcement = winnerOf(question, winner);
+    await announce(room, 'announcement', announcement, { announcement });
+  },
+  /** Puts HTML above the chat; without any, nothing. */
+  pinMessage: async ({ room, html = '' }: Room & { html?: string }) => {
+    // The app reads each byte as a character.
+    const plain = html.replace(/[^\0-\xff]/gu, (character) => `&#${character.codePointAt(0)};`);
+    pinnedMessages.set(room, btoa(plain));
+    await tell(room, 'sticky_msg', pinnedIn(room));
+  },
+  /** Tells those who have missed something how things stand. */
+  check: ({ room }: Room) =>
+    tell(room, 'check_pin_item', {
+      show_ques: openQuestions.has(findShow(room)?.id ?? 0),
+      ...pinnedIn(room),
+    } satisfies PinCheck),
+};
+
+/** What the desk's page shows of a quiz. */
+export function showIn(room: string) {
+  const show = findShow(room);
+  if (!show) return;
+  const present = [...(participants.get(show.id) ?? [])];
+  return {
+    questions: questions.map(({ question, show_question_id }) => {
+      const isOpen = openQuestions.get(show.id)?.question.show_question_id === show_question_id;
+      return `${isOpen ? '★ ' : ''}${question}`;
+    }),
+    participants: present.map((id) => [id, nameOf(id).name] as const),
+  };
+}

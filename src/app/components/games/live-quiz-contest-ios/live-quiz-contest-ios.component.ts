@@ -1,0 +1,94 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { IonIcon } from '@ionic/angular';
+
+import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { accepted } from '../../../helpers/accepted';
+import { liveComment } from '../../../helpers/live-comment';
+import { loadedList } from '../../../helpers/loaded-list';
+import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { someViews } from '../../../helpers/some-views';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { Sheets } from '../../../services/sheets';
+import { NextShowComponent } from '../show/next-show.component';
+import { QuizQuestionComponent } from '../show/quiz-question.component';
+import { ShowChatComponent } from '../show/show-chat.component';
+import { showOwnPrizes } from '../show/show-prizes.component';
+import { ShowResultComponent } from '../show/show-result.component';
+import { iosQuiz } from '../show/show-rules';
+import { ShowStageComponent } from '../show/show-stage.component';
+import { ShowWaitComponent } from '../show/show-wait.component';
+import { DocumentShow } from './document-show';
+
+/** The quiz for members with an iPhone. */
+@Component({
+  selector: 'app-live-quiz-contest-ios',
+  imports: [
+    IonIcon,
+    MessageFieldComponent,
+    NextShowComponent,
+    QuizQuestionComponent,
+    ShowChatComponent,
+    ShowResultComponent,
+    ShowStageComponent,
+    ShowWaitComponent,
+  ],
+  templateUrl: './live-quiz-contest-ios.component.html',
+  styleUrl: './live-quiz-contest-ios.component.scss',
+})
+export class LiveQuizContestIOSComponent {
+  readonly liveSessionID = input<string>();
+  readonly actual_recording_file_url = input<string>();
+  readonly c = input<string>();
+
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly router = inject(Router);
+  private readonly sheets = inject(Sheets);
+
+  protected readonly live = new DocumentShow(this, iosQuiz);
+  protected readonly views = someViews();
+  protected readonly comment = signal('');
+  protected readonly posting = oneAtATime();
+
+  /** Asked for when the member first opens it. */
+  private readonly showOfPrizes = signal<number | undefined>(undefined);
+  private readonly prizes = loadedList(this.showOfPrizes, (showID) =>
+    this.api.GetShowWinners(showID, this.authentication.accountID),
+  );
+
+  protected openPrizeSheet(): void {
+    const id = this.live.show.id();
+    if (this.showOfPrizes() === id) this.prizes.reload();
+    this.showOfPrizes.set(id);
+    void showOwnPrizes(this.sheets, this.prizes);
+  }
+
+  protected async postComment(): Promise<void> {
+    const text = this.comment();
+    if (!text.trim()) return;
+    await this.posting.run(async () => {
+      const line = liveComment(this.authentication, text);
+      this.live.comment(line);
+      const { username: commentedByUser, question, answer, comment, user_id, userPicture } = line;
+      await accepted(
+        this.api.InsertUpdateLiveSessionComments({
+          question,
+          answer,
+          comment,
+          commentedByUser,
+          user_id,
+          userPicture,
+          live_session_id: this.live.sessionID(),
+        }),
+      );
+      this.comment.set('');
+    });
+  }
+
+  protected leaveSessionManual(): void {
+    if (this.live.sessionID()) this.live.sayGoodbye();
+    void this.router.navigate(['/home_member']);
+  }
+}

@@ -1,0 +1,60 @@
+import { Component, computed, effect, ElementRef, input, viewChild } from '@angular/core';
+import { IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../../environments/environment';
+import { PictureComponent } from '../../../common-components/picture.component';
+import { GameShow } from './game-show';
+
+/** The name of a winner who is none of the members. */
+const HOUSE = 'tazomi';
+
+/** Tells the member who has won the last question, with confetti for the winner. */
+@Component({
+  selector: 'app-show-result',
+  imports: [IonIcon, PictureComponent],
+  templateUrl: './show-result.component.html',
+  styleUrl: './show-result.component.scss',
+})
+export class ShowResultComponent {
+  readonly show = input.required<GameShow>();
+
+  /** Without a name there is nothing to tell. */
+  protected readonly winner = computed(() => {
+    const winner = this.show().winner();
+    return winner?.name ? winner : undefined;
+  });
+  protected readonly hasWon = computed(() => {
+    const winner = this.winner();
+    return !!winner && this.show().hasWon(winner);
+  });
+  protected readonly time = computed(() => {
+    const seconds = this.winner()?.answer_given_within_seconds;
+    return seconds ? this.show().rules.time(seconds) : '';
+  });
+  protected readonly house = HOUSE;
+  protected readonly logo = environment.gameShowLogo;
+
+  private readonly confetti = viewChild<ElementRef<HTMLElement>>('divLottie');
+
+  constructor() {
+    effect((onCleanup) => {
+      const container = this.confetti()?.nativeElement;
+      if (!container) return;
+      const playing = throwConfetti(container);
+      onCleanup(() => void playing.then((animation) => animation.destroy()));
+    });
+  }
+}
+
+async function throwConfetti(container: HTMLElement) {
+  const { default: lottie } = await import('lottie-web/build/player/lottie_light');
+  const animation = lottie.loadAnimation({
+    container,
+    renderer: 'svg',
+    loop: false,
+    autoplay: true,
+    path: './assets/animations/107393-congratulations.json',
+  });
+  animation.addEventListener('complete', () => animation.destroy());
+  return animation;
+}

@@ -1,0 +1,115 @@
+import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
+import { catchError, EMPTY, mergeMap, Observable, Subscription, tap } from 'rxjs';
+
+import { unlessRefused } from '../../../helpers/accepted';
+import { whileVisited } from '../../../helpers/while-visited';
+import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { GameShow } from './game-show';
+import { ShowRules } from './show-rules';
+
+/** What the address of a screen tells. A recorded show has both of the first two. */
+export interface ShowLink {
+  /** The stream id. */
+  readonly liveSessionID: Signal<string | undefined>;
+  readonly actual_recording_file_url: Signal<string | undefined>;
+  /** Tells one visit from the next. */
+  readonly c: Signal<string | undefined>;
+}
+
+export interface Recording {
+  readonly streamID: string;
+  /** Chosen by the member between two shows. What a link names has to be looked up. */
+  readonly episode?: EndedShow;
+}
+
+/** What a screen watches: the show on air, a recorded one that its link names, or an earlier episode. */
+export abstract class WatchedShow {
+  protected readonly api = inject(ApiService);
+  protected readonly authentication = inject(AuthenticationService);
+
+  readonly show: GameShow;
+  /** Nothing, while the show on air plays. */
+  private readonly recording = linkedSignal({
+    source: () => ({ id: this.link.liveSessionID(), url: this.link.actual_recording_file_url(), visit: this.link.c() }),
+    computation: ({ id, url }): Recording | null => (id && url ? { streamID: id } : null),
+  });
+  private current?: Recording | null;
+  readonly isRecorded = computed(() => !!this.recording());
+  /** The stream on air; empty without one. */
+  readonly streamID = signal('');
+  readonly sessionID = computed(() => this.recording()?.streamID ?? this.streamID());
+  /** The search for a show has failed. */
+  readonly failed = signal(false);
+
+  /** Ends with the visit, and when the member watches something else. */
+  protected stay = new Subscription();
+
+  constructor(
+    private readonly link: ShowLink,
+    rules: ShowRules,
+  ) {
+    this.show = new GameShow(rules, (questionID) => this.tellOfAnswer(questionID));
+    whileVisited(this.recording, (recording, stay) => {
+      this.stay = stay;
+      stay.add(() => {
+        this.streamID.set('');
+        this.show.question.close();
+      });
+      if (recording) this.startReplay(recording);
+      else this.findShow();
+      this.current = recording;
+    });
+  }
+
+  findShow(): void {
+    this.failed.set(false);
+    const search = this.api.GetActiveGameShow().subscribe({
+      next: ({ status, data }) => {
+        const [show] = status === 'success' ? data : [];
+        if (show) this.start(show);
+        else if (status !== 'success') this.show.wait();
+      },
+      error: () => this.failed.set(true),
+    });
+    this.stay.add(search);
+  }
+
+  play(episode: EndedShow): void {
+    this.recording.set({ streamID: episode.stream_id, episode });
+  }
+
+  /** Hears of a show on air. */
+  protected abstract enter(show: ActiveShow): void;
+  /** Hears of a recorded show; on a second visit it is known. */
+  protected abstract replay(recording: Recording, isNew: boolean): void;
+  protected abstract tellOfAnswer(questionID: number): void;
+
+  /** Completes without a value when no show belongs to the stream. */
+  protected lookUp(streamID: string): Observable<ShowOfSession> {
+    return this.api.GetShowIDBySessionID(streamID).pipe(
+      unlessRefused(),
+      mergeMap(({ data }) => data.slice(0, 1)),
+      tap(({ show_id }) => this.show.id.set(show_id)),
+      catchError(() => EMPTY),
+    );
+  }
+
+  private start(show: ActiveShow): void {
+    const { show_id, session_id } = show;
+    this.show.id.set(show_id);
+    this.show.isLoading.set(false);
+    this.streamID.set(session_id);
+    this.api.InsertShowParticipants(show_id, this.authentication.accountID).subscribe({ error: () => undefined });
+    this.enter(show);
+  }
+
+  private startReplay(recording: Recording): void {
+    const isNew = recording !== this.current;
+    if (isNew) this.show.id.set(recording.episode?.id ?? 0);
+    this.show.isLoading.set(false);
+    this.show.hideResult();
+    this.replay(recording, isNew);
+  }
+}
