@@ -42,7 +42,7 @@ export interface PaymentProfile {
   /** What the button says that sends a request. */
   readonly requestLabel?: string;
   /** What the service for bank cards is called. */
-  readonly cardLabel?: string;
+  readonly cardLabel?: string | undefined;
   /** Refuses, when the member goes on with a service, what can't be paid with it. */
   readonly check?: (service: PaymentServiceModel) => Promise<void>;
   /** Whether the member is asked once more before a payment in this way. Wallets always ask, cash never. */

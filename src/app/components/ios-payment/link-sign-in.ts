@@ -16,6 +16,7 @@ interface Terms {
   /** Whoever used this browser before is signed out first, and all that was stored for them is forgotten. */
   readonly forgetsOthers: boolean;
   readonly ask: (memberID: number, token: string) => Observable<Reply<UserModel | null>>;
+  readonly accepted?: () => void;
   readonly refused?: (message: string) => void;
 }
 
@@ -48,6 +49,7 @@ export class LinkSignIn {
     if (status !== 'success') this.terms.refused?.(message);
     if (status !== 'success' || !data) return false;
     if (data.memberInfo) localStorage.setItem('profilePic', data.memberInfo.profileImage);
+    this.terms.accepted?.();
     this.authentication.keepMember(data);
     return true;
   }

@@ -31,7 +31,7 @@ import { LinkSignIn } from './link-sign-in';
             <ion-icon name="arrow-back" />Back
           </button>
         }
-        <ng-content />
+        <main><ng-content /></main>
       }
     </app-account-page>
   `,
@@ -57,6 +57,10 @@ import { LinkSignIn } from './link-sign-in';
 
     p {
       margin: 0;
+    }
+
+    main {
+      margin-top: var(--space-4);
     }
 
     .back {
