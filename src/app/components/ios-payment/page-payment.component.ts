@@ -11,7 +11,7 @@ import { PaymentComponent } from '../../common-components/payment/payment.compon
   imports: [EmptyStateComponent, IonButton, PaymentComponent],
   template: `
     @if (hasNoService()) {
-      <app-empty-state icon="payments" text="No payment method available">
+      <app-empty-state icon="payments" [text]="empty()">
         @if (canReturn()) {
           <ion-button (click)="returned.emit()">Continue To Post</ion-button>
         }
@@ -24,6 +24,7 @@ import { PaymentComponent } from '../../common-components/payment/payment.compon
 export class PagePaymentComponent {
   readonly road = input.required<PaymentRoad>();
   readonly canReturn = input(false, { transform: booleanAttribute });
+  readonly empty = input('No payment method available');
   readonly returned = output();
 
   protected readonly hasNoService = computed(() => {

@@ -42,7 +42,7 @@ import { LinkedCheckout } from './linked-checkout';
       } @else if (road.stage() === 'paid') {
         <app-order-placed [checkout]="checkout" />
       } @else {
-        <app-page-payment [road]="road">
+        <app-page-payment empty="No payment method found in you region" [road]="road">
           @if (checkout.pricing.isRegionApplicable()) {
             <app-discounts [pricing]="checkout.pricing" [currency]="road.profile.currency()" [disabled]="road.busy()" />
           }

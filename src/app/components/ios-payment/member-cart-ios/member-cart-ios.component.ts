@@ -25,16 +25,8 @@ import { CartPaymentComponent } from './cart-payment.component';
       </app-payment-page>
     } @else {
       <ion-content>
-        <app-checkout />
+        <app-checkout class="page" />
       </ion-content>
-    }
-  `,
-  styles: `
-    app-checkout {
-      display: block;
-      max-width: 560px;
-      margin: auto;
-      padding: var(--space-4);
     }
   `,
 })

@@ -1,12 +1,9 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { IonButton } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/channel-payments';
 import { ticketPayment } from '../../../helpers/payment-bodies';
@@ -14,7 +11,7 @@ import { ticketAmounts } from '../../../helpers/ticket-amounts';
 import { transactionReference } from '../../../helpers/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
-import { TicketQuantityComponent } from '../../bottom-sheets/ticket-payments/ticket-quantity.component';
+import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
 import { pageMessages } from '../page-messages';
 import { PagePaymentComponent } from '../page-payment.component';
 import { PaymentLink } from '../payment-link';
@@ -24,17 +21,10 @@ import { WayBack } from '../way-back';
 /** Members with an iPhone buy tickets for an event here. */
 @Component({
   selector: 'app-mobileticketpay',
-  imports: [
-    EmptyStateComponent,
-    IonButton,
-    PagePaymentComponent,
-    PaymentPageComponent,
-    PlaceholderRowsComponent,
-    ThankYouComponent,
-    TicketQuantityComponent,
-  ],
+  imports: [PagePaymentComponent, PaymentPageComponent, ThankYouComponent, TicketOfferComponent],
   providers: [pageMessages],
   templateUrl: './mobileticketpay.component.html',
+  styles: 'p { margin: 0; }',
 })
 export class MobileticketpayComponent extends PaymentLink {
   private readonly api = inject(ApiService);

@@ -36,6 +36,7 @@ import { WayBack } from '../way-back';
       }
     </app-payment-page>
   `,
+  styles: 'p { margin: 0 0 var(--space-4); }',
 })
 export class MobilevideopayComponent extends PaymentLink {
   /** The price, which the back end compares with its own. */
