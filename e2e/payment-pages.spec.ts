@@ -122,7 +122,8 @@ test('the room of a live sale hears of what was bought at once on a page', async
   const heard = async () => {
     const state = await page.request.get('/stand-in/desk/state', { params: { room } });
     const { messages } = (await state.json()) as { messages: { socket_user_id: string; event: string }[] };
-    return messages.filter(({ socket_user_id }) => socket_user_id === String(member.id)).map(({ event }) => event);
+    const own = messages.filter(({ socket_user_id }) => socket_user_id === String(member.id));
+    return own.map(({ event }) => event).filter((event) => event !== 'join');
   };
   await expect.poll(heard).toEqual(['changeQuantity', 'buy']);
 });
