@@ -1,6 +1,6 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
-import { follow, signIn, test } from './members.ts';
+import { signIn, test } from './members.ts';
 
 const homeTimeline = 'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize';
 const communityTimeline = 'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID';
@@ -49,16 +49,16 @@ test('the home timeline is endless, narrowed by chips, and starts again for memb
   await expect.poll(asked).toBe('1 All 9');
 });
 
-test('the communities show what the member follows, and nothing of it to the next member', async ({
-  page,
-  request,
-}) => {
+test('the communities show what a member has joined, and nothing of it to the next one', async ({ page, request }) => {
   const member = await signIn(page);
-  const cookingWithSaima = 20_009;
-  await follow(request, member, cookingWithSaima);
-
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Communities' }).click();
+  await page.getByRole('button', { name: 'Find Communities' }).click();
+  await page.getByRole('searchbox').fill('saima');
+  await page.getByRole('button', { name: 'Join Community' }).click();
+  await expect(page.getByRole('button', { name: 'Leave Community' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+
   const posts = page.locator('app-community-new-timeline app-post-card');
   await expect(posts.first()).toBeVisible();
   await expect(posts.filter({ hasNotText: 'Cooking with Saima' })).toHaveCount(0);

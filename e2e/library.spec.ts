@@ -58,10 +58,12 @@ test('a link opens its own gallery, also after another one', async ({ page, requ
   await page.goto('/home_member');
   await page.evaluate((post) => sessionStorage.setItem('post', JSON.stringify(post)), first);
 
-  await page.goto(`/imgviewer?_postId=${second?.id}`);
+  await page.goto(`/imgviewer?_postId=${second?.id}&phone=android&panel=off`);
   await expect(page.getByRole('heading', { name: second?.title ?? '' })).toBeVisible();
-  await page.goto(`/imgviewer?_postId=${first?.id}`);
-  await expect(page.getByRole('heading', { name: first?.title ?? '' })).toBeVisible();
+  await page.getByRole('region', { name: 'Picture 3' }).scrollIntoViewIfNeeded();
+  const link = `https://lumavo.example/img?i=${first?.id}&isCollection=1&isSql=0`;
+  await page.evaluate((followed) => window.phone.followLink(followed), link);
+  await expect(page.getByRole('heading', { name: first?.title ?? '' })).toBeInViewport();
 });
 
 test('a playlist is made, emptied and deleted', async ({ page, request }) => {

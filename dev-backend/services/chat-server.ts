@@ -76,5 +76,8 @@ export const moderation = {
   },
   notice: (room: string, message: string) => rooms?.to(room).emit('admin_message', { message }),
   delay: (room: string, delay: number | null) => delays.set(room, delay ?? Infinity),
-  disconnect: (room: string) => rooms?.in(room).disconnectSockets(true),
+  /** As a bad network does it: the apps come back by themselves. */
+  disconnect: (room: string) => {
+    for (const id of rooms?.adapter.rooms.get(room) ?? []) rooms?.sockets.get(id)?.conn.close();
+  },
 };

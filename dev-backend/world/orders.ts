@@ -64,7 +64,7 @@ export function linesToPay(account: Account, { purchase_orders }: MarketPlacePay
   for (const item of wanted) {
     // What is bought at once has no line in the cart, and its units are not set aside yet.
     const line = direct ? lineFor(cart, item) : cart.lines.find(({ id }) => id === item.cart_item_id);
-    if (!line) return 'Some of these products are no longer in your cart.';
+    if (line === undefined) return 'Some of these products are no longer in your cart.';
     if (typeof line === 'number') return `Only ${line} of "${findProduct(item.product_id)?.name ?? 'this'}" are left.`;
     lines.push(line);
   }

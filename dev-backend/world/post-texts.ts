@@ -116,7 +116,7 @@ export const jobs: Row[] = [
 /** The title names the person. */
 export const announcements: Row[] = [
   ['mosque', 'Haji Abdul Rehman', 'With great sadness we announce that he passed away this morning.', 'mosque-evening'],
-  ['church', 'Clara and Benjamin', 'They are getting married, and you are all invited!', 'wedding'],
+  ['church', 'Clara and Benjamin', 'They are getting married in Lahore, and you are all invited!', 'wedding'],
   ['charity', 'Little Ayaan needs an operation', 'Every amount brings him closer to it.', 'family-picnic'],
   ['education', 'Professor Nighat Sultana', '', 'graduation'],
   ['cricket', 'A new captain', 'Faisal leads the Lahore team from Sunday on. Welcome!', 'cricket-stadium'],

@@ -1,12 +1,15 @@
 import { Component, input, output } from '@angular/core';
 
+import { PictureComponent } from './picture.component';
+
 /** A wide picture that leads somewhere. Where several take turns, they fade into each other. */
 @Component({
   selector: 'app-banner',
+  imports: [PictureComponent],
   template: `
     <button type="button" [attr.aria-label]="label()" [disabled]="!leads()" (click)="opened.emit()">
       @for (picture of pictures(); track $index) {
-        <img alt="" [src]="picture" [class.current]="picture === current()" />
+        <app-picture [src]="picture" [class.current]="picture === current()" />
       }
     </button>
   `,
@@ -30,12 +33,9 @@ import { Component, input, output } from '@angular/core';
       opacity: 1;
     }
 
-    img {
+    app-picture {
       position: absolute;
       inset: 0;
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
       opacity: 0;
       transition: opacity 500ms ease;
     }

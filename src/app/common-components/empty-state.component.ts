@@ -11,7 +11,9 @@ import { IonIcon } from '@ionic/angular';
     } @else {
       <img [src]="picture()" alt="" />
     }
-    <p>{{ text() }}</p>
+    @if (text()) {
+      <p>{{ text() }}</p>
+    }
     <ng-content />
   `,
   styles: `
@@ -45,7 +47,7 @@ import { IonIcon } from '@ionic/angular';
   `,
 })
 export class EmptyStateComponent {
-  readonly text = input.required<string>();
+  readonly text = input('');
   readonly picture = input('./assets/img/common/no_page_w.png');
   readonly icon = input<string>();
 }

@@ -69,7 +69,7 @@ export class LiveTileComponent {
   readonly picture = input.required<string | null | undefined>();
   /** Stands in for a missing picture. */
   readonly logo = input.required<string | null | undefined>();
-  readonly tag = input('');
+  readonly tag = input<string>();
   readonly text = input.required<string>();
   readonly icon = input('play-arrow-fill');
   readonly opened = output();

@@ -148,7 +148,7 @@ export function ticketRequest(payer: Payer, tickets: Tickets, account: string): 
   return { ...request(payer, account), ...ticketFields(tickets), UnitPrice: tickets.unitPrice };
 }
 
-export function videoPayment(payer: Payer, video: Video, means: Exclude<Means, { account: string }>): Payments {
+export function videoPayment(payer: Payer, video: Video, means: Means): Payments {
   const { payable, postID } = video;
   return {
     ...payment(payer),

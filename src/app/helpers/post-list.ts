@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Observable, tap } from 'rxjs';
+import { Observable } from 'rxjs';
 
 import { PostModel } from '../models/post.model';
 import { Reply } from '../models/reply.model';
@@ -17,10 +17,10 @@ interface Options {
 export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, options: Options = {}) {
   const state = inject(PostState);
   const shared = inject(SharedService);
-  const list = pagedList((page) => load(page).pipe(tap(({ data }) => state.renew(data ?? []))), {
+  const list = pagedList((page) => load(page).pipe(state.renewedBy(({ data }) => data ?? [])), {
     ...options,
     // The sections of a screen have none, or one of zeros.
-    key: ({ id }) => (/[^0]/.test(id) ? id : undefined),
+    key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
   });
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession.pipe(takeUntilDestroyed()).subscribe(({ type, channelID, contentID }) =>

@@ -36,7 +36,7 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
 
   return {
     ...list,
-    rows: computed(() => [...list.rows()].sort((one, other) => one.mode.localeCompare(other.mode))),
+    rows: computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one)))),
     refresh: async () => {
       isRefresh = true;
       await list.reload();
@@ -44,3 +44,5 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
     },
   };
 }
+
+const isOnAir = ({ mode }: LiveSessionModel) => mode === 'Live';

@@ -46,40 +46,21 @@ export abstract class Overlays<Options extends OverlayOptions> {
   readonly injector = inject(Injector);
 
   private readonly modals = inject(ModalController);
-  private readonly creating = new Set<Type<unknown>>();
+  private readonly coming = new Set<Type<unknown>>();
   private readonly opened = new Set<End>();
   private readonly registered = new Set<End>();
 
-  /** Answers how it has ended. A second tap, while the first one still creates the same, opens nothing. */
+  /** Answers how it has ended. A second tap opens nothing while the same is still on its way onto the screen. */
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
     inputs: Inputs<Component>,
     options: Options,
   ): Promise<Ending<Value>> {
-    if (this.creating.has(component)) return {};
-    this.creating.add(component);
-    const overlay = await this.modals
-      .create({
-        component,
-        componentProps: inputs,
-        htmlAttributes: { 'aria-label': options.label },
-        backdropDismiss: !options.static,
-        ...this.look(options),
-      })
-      .finally(() => this.creating.delete(component));
-
-    const end = (reason?: string) => {
-      this.forget(end);
-      void overlay.dismiss(undefined, reason);
-    };
-    this.opened.add(end);
-    if (this.isRegistered(options)) {
-      this.registered.add(end);
-      this.register(end);
-    }
-    await overlay.present();
-    const { data, role } = await overlay.onWillDismiss<Value | undefined>();
-    this.forget(end);
+    if (this.coming.has(component)) return {};
+    this.coming.add(component);
+    const coming = this.present<Value, Component>(component, inputs, options);
+    const { ending } = await coming.finally(() => this.coming.delete(component));
+    const { data, role } = await ending;
     return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
@@ -92,6 +73,29 @@ export abstract class Overlays<Options extends OverlayOptions> {
   /** Steps back and changes of screen close what is registered. */
   protected abstract isRegistered(options: Options): boolean;
   protected abstract register(topmost: End | undefined): void;
+
+  private async present<Value, Component>(component: Type<Component>, inputs: Inputs<Component>, options: Options) {
+    const overlay = await this.modals.create({
+      component,
+      componentProps: inputs,
+      htmlAttributes: { 'aria-label': options.label },
+      backdropDismiss: !options.static,
+      ...this.look(options),
+    });
+    const end = (reason?: string) => {
+      this.forget(end);
+      void overlay.dismiss(undefined, reason);
+    };
+    this.opened.add(end);
+    if (this.isRegistered(options)) {
+      this.registered.add(end);
+      this.register(end);
+    }
+    // It may be told to go while it still comes.
+    const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
+    await overlay.present();
+    return { ending };
+  }
 
   /** What lay below it is the topmost again. */
   private forget(end: End): void {

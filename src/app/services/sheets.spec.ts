@@ -54,3 +54,13 @@ it('registers a sheet again when the one over it ends', async () => {
   await firstEnding;
   expect(GlobalConstants.activeBottomSheet).toBeNull();
 });
+
+it('opens a sheet once, however often it is tapped while it still comes', async () => {
+  const create = vi.fn().mockResolvedValue({ ...fakeSheet(), present: () => new Promise(() => undefined) });
+  TestBed.configureTestingModule({ providers: [{ provide: ModalController, useValue: { create } }] });
+  const sheets = TestBed.inject(Sheets);
+  void sheets.open(FirstComponent, {}, { label: 'First' });
+  await vi.waitUntil(() => GlobalConstants.activeBottomSheet);
+  expect(await sheets.open(FirstComponent, {}, { label: 'First' })).toEqual({});
+  expect(create).toHaveBeenCalledTimes(1);
+});

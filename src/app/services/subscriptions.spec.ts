@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { of, Subject } from 'rxjs';
+import { asyncScheduler, of, scheduled, Subject, throwError } from 'rxjs';
 
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
+import { UnknownOutcome } from './rest-client';
 import { Subscribable, Subscriptions, SubscriptionStep } from './subscriptions';
 
 const answer = (status = 'success') => of({ status });
@@ -11,7 +12,8 @@ function subscriptionsWith(reply: () => unknown = answer) {
   const memberInfo = { id: 5001, numOfSubscribedChannels: 3 };
   localStorage.setItem('currentUser', JSON.stringify({ id: 1001, memberInfo }));
   const send = () => reply();
-  const api = { subscribeChannel: send, unSubscribeChannel: send, CancelPendingApproval: send };
+  const GetChannelByID = () => scheduled([{ status: 'success', data: record(true, 2, 6) }], asyncScheduler);
+  const api = { subscribeChannel: send, unSubscribeChannel: send, CancelPendingApproval: send, GetChannelByID };
   TestBed.configureTestingModule({ providers: [{ provide: ApiService, useValue: api }] });
   return {
     subscriptions: TestBed.inject(Subscriptions),
@@ -59,4 +61,11 @@ it('changes nothing when the back end refuses', async () => {
   await expect(subscriptions.take('join', record(false, 0, 5))).rejects.toThrow();
   expect(subscriptions.latest(record(false, 0, 5))).toEqual(record(false, 0, 5));
   expect(joined()).toBe(3);
+});
+
+it('shows how things stand when there was no answer', async () => {
+  const { subscriptions } = subscriptionsWith(() => throwError(() => new UnknownOutcome()));
+  const stranger = record(false, 0, 5);
+  await expect(subscriptions.take('join', stranger)).rejects.toThrow(UnknownOutcome);
+  await vi.waitFor(() => expect(subscriptions.latest(stranger)).toEqual(record(true, 2, 6)));
 });

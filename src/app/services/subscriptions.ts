@@ -5,6 +5,7 @@ import { Refusal } from '../helpers/accepted';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
+import { UnknownOutcome } from './rest-client';
 
 type Membership = Partial<
   Pick<ChannelModel, 'isSubscribed' | 'numOfSubscribers' | 'subscriptionApprovalRequired' | 'subscriptionStatusID'>
@@ -56,6 +57,9 @@ export class Subscriptions {
       const { status } = await firstValueFrom(this.api[operations[step]](body));
       // The member reads the general words, whatever the back end says.
       if (status !== 'success') throw new Refusal('');
+    } catch (failure) {
+      if (failure instanceof UnknownOutcome) this.askFor(channelID);
+      throw failure;
     } finally {
       this.changing.delete(channelID);
     }
@@ -68,6 +72,14 @@ export class Subscriptions {
     if (!added) return;
     this.authentication.changeMember(({ memberInfo }) => {
       if (memberInfo) memberInfo.numOfSubscribedChannels = Math.max(memberInfo.numOfSubscribedChannels + added, 0);
+    });
+  }
+
+  /** The member has read that nobody knows, and then sees how it is. */
+  private askFor(channelID: number): void {
+    this.api.GetChannelByID(channelID, this.authentication.memberID).subscribe({
+      next: ({ status, data }) => this.learn(status === 'success' ? [data] : null),
+      error: () => undefined,
     });
   }
 

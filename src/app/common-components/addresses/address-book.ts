@@ -1,4 +1,4 @@
-import { inject, linkedSignal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
@@ -23,16 +23,28 @@ export class AddressBook {
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberShippingAddress(memberID),
   );
-  /** The first one, until the member chooses another. */
-  readonly selectedShippingAddress = linkedSignal(() => this.memberShippingAddresses.rows().at(0));
+  private readonly chosenID = signal<number | undefined>(undefined);
+  /** The first one, until the member chooses another. That choice outlives a list that comes late. */
+  readonly selectedShippingAddress = computed(() => {
+    const addresses = this.memberShippingAddresses.rows();
+    return addresses.find(({ id }) => id === this.chosenID()) ?? addresses[0];
+  });
 
   select(id: number): void {
-    this.selectedShippingAddress.set(this.memberShippingAddresses.rows().find((address) => address.id === id));
+    this.chosenID.set(id);
+  }
+
+  /** Begins anew with the first one. */
+  restart(): void {
+    this.chosenID.set(undefined);
+    this.memberShippingAddresses.reload();
   }
 
   async showAddressFields(): Promise<void> {
     const address = await askNewAddress(this.sheets);
-    if (address) this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
+    if (!address) return;
+    this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
+    this.chosenID.set(address.id);
   }
 
   async confrimAddressRemove(address: MemberShippingAddress): Promise<void> {

@@ -1,3 +1,4 @@
+import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
@@ -7,11 +8,12 @@ import { MemberCart } from '../../models/cart.model';
 import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { SharedService } from '../../services/shared.service';
-import { Checkout } from './checkout';
+import { Checkout, Wanted } from './checkout';
 
 const success = (data: unknown): Reply => ({ status: 'success', message: '', data });
 const refusal: Reply = { status: 'error', message: 'There is not enough in stock.', data: null };
 const home = { id: 1, addressLine1: '7 Garden Lane', countryID: 167, cityID: 1 };
+const office = { ...home, id: 2, addressLine1: '12 Clifton Arcade' };
 
 const line = {
   product_id: 41,
@@ -32,6 +34,33 @@ const news = [
 
 afterEach(() => localStorage.clear());
 
+function answerWith(answers: Record<string, Reply>): void {
+  const all = {
+    GetMemberShippingAddress: success([home, office]),
+    GetAllDeliveryChargesByProductIDs: success([150, []]),
+    getMemberEwalletCoins: success({ coins: 0 }),
+    GetRedeemCoinRate: success([]),
+    getCoinsRedeemPolicys: success([]),
+    getMerchantPaymentServicesRegionwise: success([]),
+    GetStorePurchaseOrdersByMember: success([]),
+    ...answers,
+  };
+  prepareOverlays(Object.fromEntries(Object.entries(all).map(([name, answer]) => [name, () => of(answer)])));
+}
+
+async function checkoutOf(wanted: Wanted): Promise<Checkout> {
+  const checkout = TestBed.runInInjectionContext(() => new Checkout(wanted));
+  await vi.waitUntil(() => checkout.cartItems().length && checkout.addresses.selectedShippingAddress());
+  return checkout;
+}
+
+async function payInCash(checkout: Checkout): Promise<void> {
+  checkout.proceed();
+  checkout.road.selectPaymentService({ id: PaymentService.cashOnDelivery } as PaymentServiceModel);
+  checkout.road.selectPaymentMethod();
+  await vi.waitUntil(() => !checkout.road.busy());
+}
+
 it.each([
   { what: 'a purchase in a live sale', sale: inLiveSale, reply: success(null), says: news, count: 4, events: [] },
   {
@@ -44,31 +73,35 @@ it.each([
   },
   { what: 'a refused payment', sale: inLiveSale, reply: refusal, says: [], count: 3, events: [] },
 ])('tells of $what who should know', async ({ sale, reply, says, count, events }) => {
-  const answers = {
-    GetMemberShippingAddress: success([home]),
-    GetAllDeliveryChargesByProductIDs: success([150, []]),
-    getMemberEwalletCoins: success({ coins: 0 }),
-    GetRedeemCoinRate: success([]),
-    getCoinsRedeemPolicys: success([]),
-    getMerchantPaymentServicesRegionwise: success([]),
-    GetStorePurchaseOrdersByMember: success([]),
-    MakePayment: reply,
-  };
-  prepareOverlays(Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, () => of(answer)])));
+  answerWith({ MakePayment: reply });
   GlobalConstants.puchasesCount = 3;
   const heard: number[] = [];
   TestBed.inject(SharedService).productQuantity.subscribe(({ quantity }) => heard.push(quantity));
   const say = vi.fn(() => true);
   const cart = { memberCart: { ...line, ...sale } } as MemberCart;
-  const checkout = TestBed.runInInjectionContext(
-    () => new Checkout({ Cart: () => cart, CartItem: () => undefined, room: () => ({ say }) }),
-  );
-  await vi.waitUntil(() => checkout.cartItems().length && checkout.addresses.selectedShippingAddress());
+  const checkout = await checkoutOf({ Cart: () => cart, CartItem: () => undefined, room: () => ({ say }) });
 
-  checkout.proceed();
-  checkout.road.selectPaymentService({ id: PaymentService.cashOnDelivery } as PaymentServiceModel);
-  checkout.road.selectPaymentMethod();
-  await vi.waitUntil(() => !checkout.road.busy());
+  await payInCash(checkout);
   expect(say.mock.calls).toMatchObject(says);
   expect([GlobalConstants.puchasesCount, heard]).toEqual([count, events]);
+});
+
+it('keeps what the member has chosen when a refused payment loads the cart again', async () => {
+  const lines = [20_006, 20_007].map((communityId, at) => ({ ...line, id: at + 1, communityId }));
+  answerWith({ GetMemberCartItems: success(lines), MakePayment: refusal });
+  const checkout = await checkoutOf({ Cart: () => undefined, CartItem: () => undefined, room: () => undefined });
+  const chosen = () => [
+    checkout.cartItems().map(({ isChecked }) => isChecked),
+    checkout.addresses.selectedShippingAddress()?.id,
+  ];
+  checkout.tick(1, false);
+  checkout.addresses.select(office.id);
+
+  await payInCash(checkout);
+  checkout.addresses.memberShippingAddresses.reload();
+  await TestBed.inject(ApplicationRef).whenStable();
+  expect(chosen()).toEqual([[true, false], office.id]);
+
+  checkout.restart();
+  expect(chosen()).toEqual([[true, true], home.id]);
 });

@@ -1,4 +1,4 @@
-import { inject, linkedSignal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
@@ -12,7 +12,7 @@ import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/s
 import { transactionReference } from '../../helpers/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { Payments, PaymentService, PaymentServiceModel, StorePurchaseOrder } from '../../models/payments.model';
+import { Payments, PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -47,9 +47,24 @@ export class Checkout {
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
     ({ cart, cartID }) => this.load(cart, cartID),
   );
-  /** All are ticked each time the lines change; none where the payment goes on elsewhere. */
-  readonly cartItems = linkedSignal(() =>
-    groupByCartItems(this.memberCartItems.rows()).map((store) => ({ ...store, isChecked: !this.outside.isNeeded })),
+  /**
+   * The places of the stores that the member has ticked or unticked. At first, and when the lines are others than before,
+   * all are ticked, or none where the payment goes on elsewhere.
+   */
+  private readonly changed = linkedSignal<string, readonly number[]>({
+    source: computed(() =>
+      this.memberCartItems
+        .rows()
+        .map(({ id }) => id)
+        .join(),
+    ),
+    computation: () => [],
+  });
+  readonly cartItems = computed(() =>
+    groupByCartItems(this.memberCartItems.rows()).map((store, place) => ({
+      ...store,
+      isChecked: this.changed().includes(place) === this.outside.isNeeded,
+    })),
   );
   readonly addresses = new AddressBook();
 
@@ -91,12 +106,14 @@ export class Checkout {
   restart(): void {
     if (this.road.busy() || this.road.stage() === 'unknown') return;
     this.road.stage.set('start');
+    this.changed.set([]);
     this.memberCartItems.reload();
-    this.addresses.memberShippingAddresses.reload();
+    this.addresses.restart();
   }
 
-  tick(store: StorePurchaseOrder, isChecked: boolean): void {
-    this.cartItems.update((stores) => stores.map((other) => (other === store ? { ...store, isChecked } : other)));
+  tick(place: number, isChecked: boolean): void {
+    const isChanged = isChecked === this.outside.isNeeded;
+    this.changed.update((places) => (isChanged ? [...places, place] : places.filter((other) => other !== place)));
   }
 
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
@@ -105,7 +122,7 @@ export class Checkout {
     // What is bought at once lies in no cart.
     const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
     try {
-      await this.memberCartItems.removeAhead((other) => other === line, removal);
+      await this.memberCartItems.removeAhead(({ id }) => id === line.id, removal);
       this.shared.getNotifications();
     } catch (failure) {
       this.notifications.showFailure(failure);

@@ -42,9 +42,9 @@ export class Pricing {
 
   readonly checking = oneAtATime();
   readonly voucherCode = linkedSignal({ source: this.newOrder, computation: () => '' });
-  /** What became of the code that was checked last. */
+  /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
-    source: this.newOrder,
+    source: this.voucherCode,
     computation: () => undefined,
   });
   readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
@@ -54,6 +54,8 @@ export class Pricing {
   readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
 
   readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
+  /** What coins can do here is not known yet. */
+  readonly areCoinsLoading = computed(() => [this.wallets, this.rates, this.policies].some((list) => list.isLoading()));
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
   readonly shipping = computed((): DeliveryCharges => this.deliveries.rows()[0] ?? [0, []]);
   readonly price = computed(() =>
@@ -91,7 +93,6 @@ export class Pricing {
     if (isWanted) {
       this.voucherCode.set('');
       this.voucherModel.set(undefined);
-      this.notice.set(undefined);
     }
     // A few coins may be worth less than the smallest amount that they can take off.
     const isPossible = Math.round(this.price().mydiscount) > 0;

@@ -5,6 +5,7 @@ import { environment } from '../../../environments/environment';
 import { mute } from '../../components/modals/blocked.component';
 import { parseJson } from '../../helpers/parse-json';
 import { postDate } from '../../helpers/post-date';
+import { sessionBadge, sessionPicture } from '../../helpers/session-look';
 import { someViews } from '../../helpers/some-views';
 import { ChannelType } from '../../models/channel.model';
 import { LiveSessionModel } from '../../models/live-session.model';
@@ -42,15 +43,8 @@ export class LiveSessionTimelineCardComponent {
 
   protected readonly time = computed(() => postDate(this.data().start_date_time));
 
-  protected readonly picture = computed(() => {
-    const { session_type_id, preview_image } = this.data();
-    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
-  });
-
-  protected readonly badge = computed(() => {
-    const { mode, test_mode } = this.data();
-    return { Live: test_mode ? 'Live - Test Mode' : 'Live Now', Recorded: 'Recorded' }[mode];
-  });
+  protected readonly picture = computed(() => sessionPicture(this.data()));
+  protected readonly badge = computed(() => sessionBadge(this.data()));
 
   /** Unknown numbers are 0 for a community, and left out for a store. */
   protected readonly viewsCount = computed(() => {

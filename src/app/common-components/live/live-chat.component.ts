@@ -1,4 +1,15 @@
-import { afterRenderEffect, Component, computed, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
@@ -6,6 +17,9 @@ import { LiveSocketMessage } from '../../models/live-socket-message.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { LiveRoomSocket } from '../../services/live/live-room-socket';
 import { PictureComponent } from '../picture.component';
+
+/** Thousands of lines would make the picture falter: so many are drawn, and as many more each time the member looks back. */
+const DRAWN = 200;
 
 /** What the lines of all kinds may carry. */
 interface Line {
@@ -29,13 +43,16 @@ export class LiveChatComponent {
   readonly joined = input('has joined');
 
   private readonly authentication = inject(AuthenticationService);
+  private readonly injector = inject(Injector);
   private readonly list = viewChild<ElementRef<HTMLElement>>('divComments');
 
   protected readonly defaultAvatar = environment.defaultAvatar;
   protected readonly isShown = signal(true);
+  private readonly drawn = signal(DRAWN);
   protected readonly rows = computed(() =>
     this.room()
       .lines()
+      .slice(-this.drawn())
       .map((line) => this.rowOf(line as LiveSocketMessage<Line>)),
   );
 
@@ -44,6 +61,14 @@ export class LiveChatComponent {
       const list = this.list()?.nativeElement;
       if (this.room().latest()) list?.scrollTo({ top: list.scrollHeight });
     });
+  }
+
+  /** At its upper end the list grows, and the lines in sight stay where they are. */
+  protected lookBack(list: HTMLElement): void {
+    if (list.scrollTop > 0 || this.rows().length === this.room().lines().length) return;
+    const { scrollHeight } = list;
+    this.drawn.update((drawn) => drawn + DRAWN);
+    afterNextRender(() => list.scrollTo({ top: list.scrollHeight - scrollHeight }), { injector: this.injector });
   }
 
   private rowOf({ _id, doc_id, event, username, socket_user_id, status, data }: LiveSocketMessage<Line>) {

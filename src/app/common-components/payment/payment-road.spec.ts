@@ -14,6 +14,7 @@ import { PaymentRoad } from './payment-road';
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
 const lost = throwError(() => new UnknownOutcome());
+const broken = throwError(() => 'Internal Server Error');
 
 const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
 const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 2 }] };
@@ -22,6 +23,7 @@ const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 
 let answer: unknown;
 let pay: ReturnType<typeof vi.fn<(...given: unknown[]) => Observable<Reply>>>;
 let listed: number;
+const closeAll = vi.fn();
 
 beforeEach(() => {
   localStorage.setItem('currentUser', JSON.stringify({ id: 1001, userName: 'amina', memberInfo: { id: 5001 } }));
@@ -31,7 +33,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: Phone, useValue: {} },
-      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }) } },
+      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }), closeAll } },
       {
         provide: ApiService,
         useValue: {
@@ -89,6 +91,7 @@ it.each([
   { reply: refusal, more: 0, stage: 'cards', said: 'Your bank has declined the card.', why: 'another card may do' },
   { reply: lost, more: 1, stage: 'paid', said: '', why: 'the history has it, although no answer came' },
   { reply: lost, more: 0, stage: 'unknown', said: '', why: 'nobody knows' },
+  { reply: broken, more: 0, stage: 'unknown', said: '', why: 'the bank may have been asked before it broke' },
 ])(
   'sends a payment once, whatever the finger does, and ends in "$stage": $why',
   async ({ reply, more, stage, said }) => {
@@ -105,6 +108,15 @@ it.each([
     expect([road.stage(), road.refusal()]).toEqual([stage, said]);
   },
 );
+
+it('takes its question with it when a step back closes the sheet below', async () => {
+  const road = await toCards();
+  vi.spyOn(TestBed.inject(Dialogs), 'open').mockReturnValue(new Promise(() => undefined));
+  road.payWithSavedCard();
+  expect(closeAll).not.toHaveBeenCalled();
+  TestBed.resetTestingModule();
+  expect(closeAll).toHaveBeenCalled();
+});
 
 it('pays nothing when the card was not verified', async () => {
   const road = await toCards();

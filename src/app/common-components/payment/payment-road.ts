@@ -77,6 +77,10 @@ export class PaymentRoad {
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
+    // A step back may close the screen below a question, which then has no use any more.
+    this.destroyRef.onDestroy(() => {
+      if (this.busy() && this.stage() !== 'paying') this.dialogs.closeAll();
+    });
   }
 
   selectPaymentService(service: PaymentServiceModel): void {
@@ -201,12 +205,14 @@ export class PaymentRoad {
 
   private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
     const { currency, amount } = this.profile;
-    const code = await verifyCard(this.dialogs, {
-      cvv,
-      currency: currency(),
-      donationAmount: amount(),
-      ...(selectedCC && { selectedCC }),
-    });
+    const code = await this.answer(
+      verifyCard(this.dialogs, {
+        cvv,
+        currency: currency(),
+        donationAmount: amount(),
+        ...(selectedCC && { selectedCC }),
+      }),
+    );
     if (code && (await this.isSure('card'))) await this.pay({ card: card(code) });
   }
 
@@ -218,7 +224,13 @@ export class PaymentRoad {
 
   private async isSure(way: Way): Promise<boolean> {
     const isAsked = way === 'wallet' || this.profile.asksBefore?.(way);
-    return !isAsked || confirm(this.dialogs, 'Are you sure the given information is correct?');
+    return !isAsked || this.answer(confirm(this.dialogs, 'Are you sure the given information is correct?'));
+  }
+
+  /** A step back closes the sheet below a question: then nobody waits for the answer any more. */
+  private answer<Answer>(question: Promise<Answer>): Promise<Answer> {
+    const forget = this.destroyRef.destroyed ? undefined : this.destroyRef.onDestroy(() => this.dialogs.closeAll());
+    return question.finally(forget);
   }
 
   private async pay(means: Means): Promise<void> {
@@ -233,7 +245,9 @@ export class PaymentRoad {
     try {
       await this.turn.take(async () => {
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
-          if (!(failure instanceof UnknownOutcome && (await this.hasArrived().catch(() => false)))) throw failure;
+          if (failure instanceof Refusal) throw failure;
+          // All other answers leave open whether the money was taken before something went wrong.
+          if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
         this.arrive();
       });
@@ -259,14 +273,13 @@ export class PaymentRoad {
 
   /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
   private onFailure(failure: unknown, means: Means): void {
-    if (failure instanceof UnknownOutcome) {
-      this.stage.set('unknown');
-      if (!this.destroyRef.destroyed) return;
+    if (this.destroyRef.destroyed) throw failure;
+    if (failure instanceof Refusal) {
+      this.refusal.set(failure.message);
+      this.stage.set('wallet' in means ? 'walletRefused' : this.paidFrom);
     } else {
-      this.stage.set('wallet' in means && failure instanceof Refusal ? 'walletRefused' : this.paidFrom);
-      if (failure instanceof Refusal && !this.destroyRef.destroyed) return this.refusal.set(failure.message);
+      this.stage.set('unknown');
     }
-    throw failure;
   }
 
   private rememberListed(): void {

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input } from '@angular/core';
 import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
 
 import { NewCardComponent } from './new-card.component';
@@ -29,4 +29,13 @@ import { SavedWalletsComponent } from './saved-wallets.component';
 })
 export class PaymentComponent {
   readonly road = input.required<PaymentRoad>();
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    afterRenderEffect(() => {
+      // Each stage shows its upper end first, where a refusal stands, too.
+      this.road().stage();
+      nativeElement.closest('.ion-content-scroll-host')?.scrollTo(0, 0);
+    });
+  }
 }

@@ -10,7 +10,7 @@ import { PaymentRoad } from './payment-road';
   imports: [IonButton, IonIcon, SubmitButtonComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); road().payWithSavedWallet()">
-      <h3>Select your Easypaisa account to pay</h3>
+      <h3>Select your card to pay</h3>
       <div class="options" role="radiogroup" aria-label="Easypaisa account">
         @for (wallet of road().wallets.rows(); track wallet.unique_id) {
           <label class="option">

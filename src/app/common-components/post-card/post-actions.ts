@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom, Observable } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { showComments } from '../../components/bottom-sheets/comments/post-comments.component';
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
@@ -72,7 +72,8 @@ export class PostActions {
     if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
     const { isLiked, likesCount } = afterLike(this.state.latest(post));
     this.state.change(post, { isLiked, likesCount });
-    void answerTo(this.api.LikePostSql({ postID: post.id, memberID: String(this.authentication.memberID), isLiked }));
+    const body = { postID: post.id, memberID: String(this.authentication.memberID), isLiked };
+    void this.state.tell(post, this.api.LikePostSql(body));
   }
 
   /** Shows what the back end has counted. */
@@ -86,7 +87,8 @@ export class PostActions {
   async changeFavourite(post: PostModel, contentType: FavoriteContent['contentType']): Promise<void> {
     const isFavourite = !this.state.latest(post).isFavourite;
     const body = { contentType, contentID: post.id, memberID: this.authentication.memberID };
-    const reply = await answerTo(
+    const reply = await this.state.tell(
+      post,
       isFavourite ? this.api.SaveFavoriteContent(body) : this.api.RemoveFavoriteContent(body),
     );
     if (!reply) return;
@@ -104,8 +106,9 @@ export class PostActions {
 
   async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
     await showComments(this.sheets, post.id, isSql);
-    const reply = await answerTo(this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id));
-    if (typeof reply?.data === 'number') this.state.change(post, { commentsCount: reply.data });
+    const count = this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id);
+    const reply = await firstValueFrom(count).catch(() => undefined);
+    if (reply?.status === 'success') this.state.change(post, { commentsCount: reply.data });
   }
 
   async share(post: PostModel, kind: PostKind): Promise<void> {
@@ -141,8 +144,9 @@ export class PostActions {
     await this.paying.donate(content, { donate: 'Support' });
   }
 
-  private sendLike({ id }: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Promise<Reply<number> | undefined> {
-    return answerTo(this.api.LikeDislikePost({ postID: id, memberID: String(this.authentication.memberID), ...state }));
+  private sendLike(post: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Promise<Reply<number> | undefined> {
+    const body = { postID: post.id, memberID: String(this.authentication.memberID), ...state };
+    return this.state.tell(post, this.api.LikeDislikePost(body));
   }
 }
 
@@ -150,9 +154,4 @@ export class PostActions {
 export function afterLike({ isLiked = false, likesCount = 0 }: Partial<Pick<PostModel, 'isLiked' | 'likesCount'>>) {
   if (!isLiked) return { isLiked: true, likesCount: likesCount + 1 };
   return likesCount > 0 ? { isLiked: false, likesCount: likesCount - 1 } : { isLiked, likesCount };
-}
-
-/** Nothing when the request has failed, which the client reports. */
-function answerTo<Data>(request: Observable<Reply<Data>>): Promise<Reply<Data> | undefined> {
-  return firstValueFrom(request).catch(() => undefined);
 }

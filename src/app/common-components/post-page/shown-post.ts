@@ -1,6 +1,6 @@
 import { computed, effect, inject, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, map, of, startWith, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, filter, map, of, startWith, switchMap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
 import { unlessRefused } from '../../helpers/accepted';
@@ -35,7 +35,7 @@ export function loadedPost(
       unlessRefused(),
       // A post has two ids. What the member does to it goes by the one in the address.
       map(({ data }) => ({ ...data, id })),
-      tap((post) => state.renew([post])),
+      state.renewedBy((post) => [post]),
     );
   const resource = rxResource({
     params: () => postID() ?? NONE,

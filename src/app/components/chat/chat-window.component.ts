@@ -97,10 +97,11 @@ export class ChatWindowComponent {
     }
   }
 
+  /** Where the back end refuses, there are no messages yet. */
   private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
     return this.api
       .GetMemberChatConversation(storeID, this.authentication.accountID, 0)
-      .pipe(map((reply) => ({ ...reply, status: 'success', data: reply.status === 'success' ? reply.data[0] : [] })));
+      .pipe(map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })));
   }
 
   private messageOf(text: string): ChatMessageModel {

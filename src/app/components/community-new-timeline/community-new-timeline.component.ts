@@ -6,11 +6,19 @@ import { PlaceholderPostsComponent } from '../../common-components/placeholder-p
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { communityPosts } from '../../helpers/community-posts';
 import { PostModel } from '../../models/post.model';
+import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 
 /** What the channels have posted that the member follows. */
 @Component({
   selector: 'app-community-new-timeline',
-  imports: [ChipRowComponent, FeedComponent, PlaceholderPostsComponent, RowOfDirective, TimelineCardComponent],
+  imports: [
+    ChipRowComponent,
+    FeedComponent,
+    FindChannelsComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+    TimelineCardComponent,
+  ],
   template: `
     <app-feed pullText="" [list]="posts" [rowsLeft]="1" [startsAgain]="true">
       <app-chip-row
@@ -20,6 +28,7 @@ import { PostModel } from '../../models/post.model';
         (choose)="community.setFilterType($event)"
       />
       <app-placeholder-posts placeholder />
+      <app-find-channels empty (searched)="posts.reload()" />
       <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
     </app-feed>
   `,

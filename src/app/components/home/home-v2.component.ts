@@ -18,6 +18,7 @@ import { unlessRefused } from '../../helpers/accepted';
 import { noSwipeBack } from '../../helpers/no-swipe-back';
 import { postList } from '../../helpers/post-list';
 import { sessionList } from '../../helpers/session-list';
+import { sessionBadge, sessionPicture } from '../../helpers/session-look';
 import { someViews } from '../../helpers/some-views';
 import { all, chips } from '../../helpers/timeline-chips';
 import { LiveSessionModel } from '../../models/live-session.model';
@@ -27,6 +28,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
 import { Screens } from '../../services/screens';
+import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
 import { isDrawn } from './home-entries';
@@ -43,6 +45,7 @@ const PAGE_SIZE = 10;
     BestSellingProductTimelineComponent,
     ChipRowComponent,
     FeedComponent,
+    FindChannelsComponent,
     IonSkeletonText,
     LiveTileComponent,
     NgTemplateOutlet,
@@ -64,6 +67,8 @@ export class HomeV2Component {
   private readonly notices = homeNotices();
   private readonly screens = inject(Screens);
   protected readonly links = inject(Links);
+  protected readonly sessionPicture = sessionPicture;
+  protected readonly sessionBadge = sessionBadge;
 
   protected readonly chips = chips;
   protected readonly chip = signal(all);
@@ -129,15 +134,6 @@ export class HomeV2Component {
       withTitle: true,
       quizVisit: someViews(),
     });
-  }
-
-  protected pictureOf({ session_type_id, preview_image }: LiveSessionModel): string | null | undefined {
-    return session_type_id === 3 ? environment.gameShowBanner : preview_image;
-  }
-
-  protected tagOf({ mode, test_mode }: LiveSessionModel): string {
-    if (mode === 'Recorded') return mode;
-    return test_mode ? 'Live - Test Mode' : 'Live Now';
   }
 
   /** The same products show each time that a row comes back into view. */

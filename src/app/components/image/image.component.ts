@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 
+import { shownChannel } from '../../common-components/channels/shown-channel';
 import { PictureComponent } from '../../common-components/picture.component';
 import { DonateButtonComponent } from '../../common-components/post-card/donate-button.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
-import { channelOfPost } from '../../common-components/post-page/channel-of-post';
 import { PostAuthorComponent } from '../../common-components/post-page/post-author.component';
 import { PostLabelsComponent } from '../../common-components/post-page/post-labels.component';
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
@@ -40,5 +40,5 @@ export class ImageComponent {
   protected readonly kind = kind;
 
   protected readonly shown = shownPost(this._postId, () => Number(this._sqlID()) === 1);
-  protected readonly channel = channelOfPost(this.shown);
+  protected readonly channel = shownChannel(() => this.shown.post()?.authorID).latest;
 }

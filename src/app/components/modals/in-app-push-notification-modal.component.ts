@@ -17,7 +17,7 @@ const TIME_TO_LEAVE = 1000;
       <img [src]="image" alt="" />
       <span>
         <strong>{{ data().title }}</strong>
-        <span class="message">{{ data().message }}</span>
+        <span class="clamped">{{ data().message }}</span>
       </span>
     </button>
   `,

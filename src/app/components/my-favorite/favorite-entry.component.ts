@@ -8,6 +8,7 @@ import { jobFacts } from '../../common-components/job-timeline-card/job-timeline
 import { PictureComponent } from '../../common-components/picture.component';
 import { PostCardComponent } from '../../common-components/post-card/post-card.component';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
+import { ReminderButtonComponent } from '../../common-components/post-card/reminder-button.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { VideoPictureComponent } from '../../common-components/video-timeline-card/video-picture.component';
 import { postAge } from '../../helpers/post-date';
@@ -34,6 +35,7 @@ const favorite: Partial<PostKind> = {
     PictureComponent,
     PostCardComponent,
     PostPictureComponent,
+    ReminderButtonComponent,
     TimelineCardComponent,
     VideoPictureComponent,
   ],
@@ -47,7 +49,7 @@ const favorite: Partial<PostKind> = {
 export class FavoriteEntryComponent {
   readonly post = input.required<PostModel>();
 
-  protected readonly paying = inject(PayingSheets);
+  private readonly paying = inject(PayingSheets);
   protected readonly screens = inject(Screens);
 
   protected readonly facts = computed(() => jobFacts(this.post().jobs));

@@ -51,7 +51,7 @@ export class NotificationsComponent {
     if (this.lastPage === 0 && this.marking === 1) void this.notifications.reload();
   }
 
-  private load(page: number): Observable<Reply<MemberNotification[]>> {
+  private load(page: number): Observable<Reply<MemberNotification[] | null>> {
     this.lastPage = page;
     return this.api.GetMemberNotifications(this.authentication.memberID, page).pipe(
       // What the back end refuses to show does not stay, either. Without an answer it does.
@@ -59,7 +59,7 @@ export class NotificationsComponent {
         if (status !== 'success' && page === 0) this.notifications.remove(() => true);
       }),
       unlessRefused(),
-      map((reply) => ({ ...reply, data: reply.data[0] })),
+      map((reply) => ({ ...reply, data: reply.data?.[0] ?? null })),
     );
   }
 }

@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, viewChild } from '@angular/core';
 
 import { GlobalConstants } from '../../../environments/environment';
+import { shownChannel } from '../../common-components/channels/shown-channel';
 import { CardHeaderComponent } from '../../common-components/post-card/card-header.component';
 import { DonateButtonComponent } from '../../common-components/post-card/donate-button.component';
 import { Option } from '../../common-components/post-card/options-menu.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
-import { channelOfPost } from '../../common-components/post-page/channel-of-post';
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
@@ -52,10 +52,12 @@ export class VideoComponent {
   protected readonly screens = inject(Screens);
 
   protected readonly shown = shownPost(this._contentID);
-  protected readonly channel = channelOfPost(this.shown);
+  protected readonly channel = shownChannel(() => this.shown.post()?.authorID).latest;
   /** An event has one as well. */
   protected readonly film = computed(() => this.shown.post()?.video ?? this.shown.post()?.event?.video);
-  protected readonly url = computed(() => this.shown.post()?.video?.url ?? this._url() ?? '');
+  protected readonly url = computed(
+    () => [this.shown.post()?.video?.url, this._url(), this.film()?.url].find(Boolean) ?? '',
+  );
   protected readonly access = videoAccess(() => this.film()?.customIdentifier);
   protected readonly tags = computed(() => hashTags(this.shown.post()?.tags));
 

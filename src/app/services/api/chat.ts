@@ -8,7 +8,7 @@ export const chatOperations = (client: RestClient) => ({
     client.get<ChatMessageModel[]>(path`Common/GetMemberLastChatMessages/${userId}`, bare),
   /** The page's messages and the number of all. */
   GetMemberChatConversation: (store_id: number, member_user_id: number, pageNum: number) =>
-    client.get<[ChatMessageModel[], number]>(
+    client.get<[ChatMessageModel[], number] | null>(
       path`Common/GetMemberChatConversation/${store_id}/${member_user_id}/${pageNum}`,
       bare,
     ),

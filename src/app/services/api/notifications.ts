@@ -4,7 +4,7 @@ import { path, RestClient } from '../rest-client';
 export const notificationOperations = (client: RestClient) => ({
   /** Pages count from 0. The first element holds the page's rows. */
   GetMemberNotifications: (id: number, page: number) =>
-    client.get<[MemberNotification[]]>(path`Common/GetMemberNotifications/${id}/${page}`),
+    client.get<[MemberNotification[]] | null>(path`Common/GetMemberNotifications/${id}/${page}`),
   AddNotificationRead: (obj: NotificationRead) => client.post<NotificationRead>(path`Common/AddNotificationRead`, obj),
   GetNotificationsCount: (memberID: number) =>
     client.get<NotificationsCount>(path`Common/GetNotificationsCount/${memberID}`),

@@ -14,6 +14,7 @@ import { LiveRoomSocket } from './live-room-socket';
 class FakeSocket extends EventTarget {
   readonly said: LiveSocketMessage[] = [];
   isOpen = true;
+  active = true;
 
   on(event: string, listener: (content: unknown) => void): void {
     this.addEventListener(event, (heard) => listener((heard as CustomEvent).detail));
@@ -120,11 +121,17 @@ it('holds one connection, and none after the page', async () => {
   const { page, room, server, join } = openPage();
   const first = await join('a');
   first.hear('connected', 1);
+  const { voice } = room;
   const second = await join('b');
   expect(first.isOpen).toBe(false);
+  expect(voice.say('chat', 'For those in a')).toBe(false);
   expect(room.voice.say('chat', 'Hi')).toBe(true);
   expect(second.said[0]).toMatchObject({ stream_id: 'b', socket_user_id: own, username: 'Amina Khan', event: 'chat' });
 
+  second.active = false;
+  expect(room.voice.say('chat', 'The server has sent me away')).toBe(false);
+
+  second.active = true;
   second.hear('connected', 1);
   page.destroy();
   vi.advanceTimersByTime(5000);

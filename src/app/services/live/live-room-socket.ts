@@ -45,7 +45,7 @@ export class LiveRoomSocket {
   private readonly listed = signal<readonly LiveSocketMessage[]>([]);
   private readonly known = new Set<string>();
   private stay?: Subscription;
-  private speak?: ((event: LiveEvent, data: unknown) => void) | undefined;
+  private speak?: RoomVoice['say'] | undefined;
 
   /** The chat, in the order of arrival: what was said before the history came stands above it. */
   readonly lines = this.listed.asReadonly();
@@ -54,17 +54,18 @@ export class LiveRoomSocket {
   /** How many are in the room. */
   readonly watchers = signal(0);
 
-  /** For the sheets over the screen, which speak in the room and do nothing else with it. */
-  readonly voice: RoomVoice = {
-    say: (event, data) => {
-      this.speak?.(event, data);
-      return !!this.speak;
-    },
-  };
-
   constructor(private readonly rules: RoomRules) {
     this.http = inject(rules.asVisitor ? OutsideHttp : HttpClient);
     onVisit((visit) => visit.add(() => this.leave()));
+  }
+
+  /**
+   * For the sheets over the screen, which speak in this room and do nothing else with it. What they still have to say when
+   * the screen has joined another one is not for those in there.
+   */
+  get voice(): RoomVoice {
+    const { stay } = this;
+    return { say: (event, data) => stay === this.stay && !!this.speak?.(event, data) };
   }
 
   /** Joins the room of a stream, and leaves the one before. Without the keys the session goes on without its chat. */
@@ -86,7 +87,11 @@ export class LiveRoomSocket {
   private connect(room: string, { apiKey, apiURL }: SocketKey, io: typeof connectTo): Observable<never> {
     return new Observable(() => {
       const socket = io(`${apiURL}/gsh`, { auth: { token: apiKey }, query: { ...this.sender(), room } });
-      this.speak = (event, data) => socket.emit('message', { ...this.sender(), stream_id: room, event, data });
+      this.speak = (event, data) => {
+        // While the connection is only interrupted, it is said as soon as that is back.
+        if (socket.active) socket.emit('message', { ...this.sender(), stream_id: room, event, data });
+        return socket.active;
+      };
 
       socket.on('connected', (watchers: number) => this.watchers.set(watchers));
       socket.on('onConnectionChanged', (watchers: number) => this.watchers.set(watchers));

@@ -3,7 +3,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
-import { ProductModel } from '../../../models/product.model';
+import { MemberCartItem } from '../../../models/cart.model';
 
 /** Tells that a product lies in the cart. */
 @Component({
@@ -13,15 +13,16 @@ import { ProductModel } from '../../../models/product.model';
     <ion-icon aria-hidden="true" class="dialog-picture success" name="check" />
     <h3>Item(s) has been added successfully to your cart.</h3>
     <p class="quiet">(Kindly proceed to checkout within 3 hours to avoid removal of products from your cart)</p>
-    <app-picture [src]="product().image" [fallback]="defaultLogo" />
-    <strong>{{ product().name }}</strong>
+    @let product = line().product;
+    <app-picture [src]="product?.image" [fallback]="defaultLogo" />
+    <strong>{{ product?.name }}</strong>
     <p>
-      Price: {{ currency() }} {{ product().price }}
-      @if (product().size; as size) {
+      Price: {{ line().currency }} {{ product?.price }}
+      @if (product?.size; as size) {
         | Size: {{ size }}
       }
     </p>
-    <p>Total Price: {{ currency() }} {{ amount() }}</p>
+    <p>Total Price: {{ line().currency }} {{ line().unit_price }}</p>
     <ion-button expand="block" (click)="goOn.emit()">Continue Shopping</ion-button>
   `,
   styles: `
@@ -58,9 +59,7 @@ import { ProductModel } from '../../../models/product.model';
   host: { class: 'new-step', role: 'status' },
 })
 export class AddedToCartComponent {
-  readonly product = input.required<ProductModel>();
-  readonly currency = input.required<string>();
-  readonly amount = input.required<number>();
+  readonly line = input.required<MemberCartItem>();
   readonly goOn = output();
 
   protected readonly defaultLogo = environment.defaultLogo;

@@ -18,6 +18,7 @@ import { ProductModel } from '../../../models/product.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { NotificationService } from '../../../services/notification.service';
 import { injectSheet } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
 import { SharedService } from '../../../services/shared.service';
@@ -61,6 +62,7 @@ export class BuyProductComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
   private readonly pages = inject(PaymentPages);
   private readonly shared = inject(SharedService);
   protected readonly sheet = injectSheet();
@@ -96,6 +98,8 @@ export class BuyProductComponent {
 
   protected readonly choice = productChoice(this.product);
   protected readonly refusal = signal('');
+  /** What lies in the cart now, whatever the member has tapped meanwhile. */
+  protected readonly added = signal<MemberCartItem | undefined>(undefined);
   protected readonly cart = signal<MemberCart | undefined>(undefined);
 
   protected addItem(): void {
@@ -111,12 +115,18 @@ export class BuyProductComponent {
         this.step.set('refused');
         return;
       }
+      this.added.set(memberCart);
       this.step.set('added');
       this.tellOfPurchase(spoken);
     });
   }
 
   protected buyNow(): void {
+    // Without it nobody knows which payment services and addresses there are for the order.
+    if (!this.seller().countryID) {
+      this.country.reload();
+      return this.notifications.showFailure();
+    }
     void this.sending.run(async () => {
       const cart = directCart(this.authentication.memberID, this.line(), this.seller());
       if (this.pages.areNeeded) await this.keepForPage(cart);

@@ -35,7 +35,7 @@ export function cartLine(product: ProductModel, quantity: number, seller: Seller
 
 /** The same line as the room of a live sale hears of it. */
 export function spokenLine(line: MemberCartItem, { session }: Seller): MemberCartItem {
-  return { ...line, session_id: session?.session_id, productParentID: line.product?.parentID };
+  return { ...line, session_id: session?.session_id ?? '', productParentID: line.product?.parentID };
 }
 
 /** A purchase at once, without the member's cart. */

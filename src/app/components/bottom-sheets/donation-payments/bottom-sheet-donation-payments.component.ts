@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 
 import { Way } from '../../../common-components/payment/payment-profile';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
@@ -59,6 +59,8 @@ export class BottomSheetDonationPaymentsComponent {
     goOn: () => this.goOn(),
   });
   private reference = '';
+  /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
+  private readonly takesFirst = signal(false);
 
   protected readonly road = new PaymentRoad({
     ...this.channel,
@@ -77,14 +79,22 @@ export class BottomSheetDonationPaymentsComponent {
     paid: (way) => this.onPaid(way),
   });
 
+  constructor() {
+    effect(() => {
+      const [first] = this.channel.services.rows();
+      if (!first || !this.takesFirst() || this.road.stage() !== 'services') return;
+      untracked(() => {
+        this.takesFirst.set(false);
+        this.road.selectPaymentService(first);
+        this.road.selectPaymentMethod();
+      });
+    });
+  }
+
   private goOn(): void {
     this.reference = transactionReference();
+    this.takesFirst.set(this.isLive());
     this.road.stage.set('services');
-    const [first] = this.channel.services.rows();
-    if (!this.isLive() || !first) return;
-    // Nothing may keep the member from the session for long.
-    this.road.selectPaymentService(first);
-    this.road.selectPaymentMethod();
   }
 
   private onPaid(way: Way | undefined): void {

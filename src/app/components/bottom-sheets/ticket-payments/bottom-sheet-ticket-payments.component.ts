@@ -60,7 +60,7 @@ export class BottomSheetTicketPaymentsComponent {
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
     first: 'start',
-    ways: { [PaymentService.easypaisa]: 'wallet' },
+    ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
     amount: () => this.amounts().payable,
     reference: () => this.reference(),
@@ -76,7 +76,7 @@ export class BottomSheetTicketPaymentsComponent {
 
   private purchaseTicket(payer: Payer, means: Means) {
     const tickets = { ...this.content(), ...this.amounts(), quantity: this.quantity() };
-    return 'account' in means && this.road.hadCard()
+    return 'account' in means && means.account && this.road.hadCard()
       ? this.api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))
       : this.api.MakePayment(ticketPayment(payer, tickets, means));
   }

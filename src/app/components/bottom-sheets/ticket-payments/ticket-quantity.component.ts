@@ -42,7 +42,7 @@ export class TicketQuantityComponent {
   }
 
   protected goNext(): void {
-    const isWrong = this.typed() === '0' || this.quantity() > mostTickets(this.event());
+    const isWrong = /^0+$/.test(this.typed()) || this.quantity() > mostTickets(this.event());
     this.errorMessage.set(isWrong ? 'Please enter correct quantity' : '');
     if (!isWrong) this.next.emit();
   }

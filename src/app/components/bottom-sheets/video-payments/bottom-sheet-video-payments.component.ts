@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
@@ -63,13 +63,13 @@ export class BottomSheetVideoPaymentsComponent {
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
     first: 'services',
-    ways: { [PaymentService.easypaisa]: 'wallet' },
+    ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
     amount: this.price,
-    reference: transactionReference,
+    reference: () => this.reference(),
     pay: (payer, means) => {
       const video = { ...this.content(), payable: String(this.price()) };
-      return 'account' in means
+      return 'account' in means && means.account
         ? this.api.SaveDonationInfo(videoRequest(payer, video, means.account))
         : this.api.MakePayment(videoPayment(payer, video, means));
     },
@@ -77,4 +77,6 @@ export class BottomSheetVideoPaymentsComponent {
     listedUnder: 'My Orders',
     paid: () => (GlobalConstants.reloadVideo = true),
   });
+  /** One for each choice of a service. */
+  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
 }

@@ -1,15 +1,13 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
-import { IonButton, IonContent } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { ChannelPageComponent } from '../../../common-components/channels/channel-page.component';
 import { openedChannel } from '../../../common-components/channels/opened-channel';
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
-import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
-import { openSearch } from '../../../components/bottom-sheets/search/search.component';
 import { parseJson } from '../../../helpers/parse-json';
 import { postList } from '../../../helpers/post-list';
 import { LumavoAdsModel } from '../../../models/advert.model';
@@ -18,20 +16,14 @@ import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Links } from '../../../services/links';
-import { Sheets } from '../../../services/sheets';
+import { FindChannelsComponent } from '../../bottom-sheets/search/find-channels.component';
 import { ChannelPostComponent } from './channel-post.component';
 import { ChannelProfileComponent } from './channel-profile.component';
 import { channelTabs, lookOf } from './channel-tabs';
 
-const emptyStates = {
-  community: {
-    text: 'Nothing has been posted from your selected community yet. Try to join some other communities',
-    action: 'Find Communities',
-  },
-  store: {
-    text: 'Nothing has been posted from your selected store yet. Try to follow some other stores',
-    action: 'Find Stores',
-  },
+const emptyTexts = {
+  community: 'Nothing has been posted from your selected community yet. Try to join some other communities',
+  store: 'Nothing has been posted from your selected store yet. Try to follow some other stores',
 };
 
 /** The page of a community, with its posts by their kinds. Stores show here, too, when a link takes them for one. */
@@ -42,9 +34,8 @@ const emptyStates = {
     ChannelPostComponent,
     ChannelProfileComponent,
     ChipRowComponent,
-    EmptyStateComponent,
     FeedComponent,
-    IonButton,
+    FindChannelsComponent,
     IonContent,
     PictureComponent,
     PlaceholderPostsComponent,
@@ -59,13 +50,12 @@ export class ChannelHomeComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly sheets = inject(Sheets);
   protected readonly links = inject(Links);
 
   protected readonly opened = openedChannel(this);
   protected readonly pollPicture = environment.pollPicture;
-  private readonly kind = computed(() => (this.opened.type() === ChannelType.store ? 'store' : 'community'));
-  protected readonly empty = computed(() => emptyStates[this.kind()]);
+  protected readonly kind = computed(() => (this.opened.type() === ChannelType.store ? 'store' : 'community'));
+  protected readonly emptyTexts = emptyTexts;
 
   protected readonly tabs = computed(() => channelTabs[this.opened.type() ?? 0] ?? []);
   protected readonly chips = computed(() => this.tabs().map((tab) => ({ value: tab, label: tab.label })));
@@ -105,9 +95,5 @@ export class ChannelHomeComponent {
     effect(() => {
       if (this.tab()?.asks && !this.opened.isBlocked()) untracked(() => void this.posts.restart());
     });
-  }
-
-  protected openSearchSheet(): void {
-    void openSearch(this.sheets, this.kind());
   }
 }

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
 import { PostKind } from '../../../common-components/post-card/post-kinds';
-import { PayingSheets } from '../../../components/bottom-sheets/paying-sheets';
+import { ReminderButtonComponent } from '../../../common-components/post-card/reminder-button.component';
 import { PostModel } from '../../../models/post.model';
 import { Screens } from '../../../services/screens';
 import { detailsOf } from './details-of';
@@ -13,7 +13,7 @@ import { PostLook } from './post-looks';
 /** An event, a job or a video. */
 @Component({
   selector: 'app-post-details',
-  imports: [IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [IonIcon, PictureComponent, PostCardComponent, ReminderButtonComponent],
   templateUrl: './post-details.component.html',
   styleUrl: './post-details.component.scss',
   host: { '[class.film]': '!!post().video' },
@@ -23,7 +23,6 @@ export class PostDetailsComponent {
   readonly kind = input.required<PostKind>();
   readonly order = input.required<NonNullable<PostLook['order']>>();
 
-  protected readonly paying = inject(PayingSheets);
   protected readonly screens = inject(Screens);
   protected readonly details = computed(() => detailsOf(this.post()));
   protected readonly time = computed(() => this.kind().time(this.post()));

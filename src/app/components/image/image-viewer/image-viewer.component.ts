@@ -15,6 +15,7 @@ import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { parseJson } from '../../../helpers/parse-json';
 import { postAge } from '../../../helpers/post-date';
 import { publicLink } from '../../../helpers/public-link';
+import { TopOfDirective } from '../../../helpers/top-of.directive';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
 import { Phone } from '../../../native/phone';
@@ -37,6 +38,7 @@ import { showImageComments } from '../../bottom-sheets/imagecomments/imagecommen
     PlaceholderPostsComponent,
     PostCardComponent,
     ReactionsComponent,
+    TopOfDirective,
   ],
   templateUrl: './image-viewer.component.html',
   styles: `
@@ -90,18 +92,14 @@ export class ImageViewerComponent {
   }
 
   /** Shows at once, also where the post opens this screen again. */
-  protected likeDislikeImage(post: PostModel, picture: ImageModel): void {
+  protected async likeDislikeImage(post: PostModel, picture: ImageModel): Promise<void> {
     const { imageIdentifier } = picture;
     const liked = afterLike(picture);
     this.changePicture(post, imageIdentifier, liked);
     const memberID = String(this.authentication.memberID);
-    this.api
-      .AddUpdateLikeImageSql({ isLiked: liked.isLiked, postID: post.id, imageIdentifier, memberID })
-      .pipe(
-        catchError(() => EMPTY),
-        filter(({ status }) => status === 'success'),
-      )
-      .subscribe(() => this.screens.keep('post', this.state.latest(post)));
+    const body = { isLiked: liked.isLiked, postID: post.id, imageIdentifier, memberID };
+    const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body));
+    if (reply?.status === 'success') this.screens.keep('post', this.state.latest(post));
   }
 
   protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {

@@ -1,27 +1,25 @@
-import { Component, inject, input } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { Component, input } from '@angular/core';
 
-import { EmptyStateComponent } from '../../../common-components/empty-state.component';
-import { Sheets } from '../../../services/sheets';
-import { openSearch } from '../../bottom-sheets/search/search.component';
+import { FindChannelsComponent } from '../../bottom-sheets/search/find-channels.component';
 import { Market } from './market';
 import { StoreTileComponent } from './store-tile.component';
 
 /** Stands in for the posts of stores when there are none, and leads to stores that the member may like. */
 @Component({
   selector: 'app-market-empty',
-  imports: [EmptyStateComponent, IonButton, StoreTileComponent],
+  imports: [FindChannelsComponent, StoreTileComponent],
   template: `
-    <app-empty-state
+    <app-find-channels
+      scope="store"
       text="There hasn't been any activity from your store yet, or you haven't followed any yet. Please consider following one of the store."
+      (searched)="market().posts.reload()"
     >
       <div class="rail">
         @for (store of market().suggestions.rows(); track store.id) {
           <app-store-tile [store]="store" />
         }
       </div>
-      <ion-button (click)="openSearchSheet()">Find Stores</ion-button>
-    </app-empty-state>
+    </app-find-channels>
   `,
   styles: `
     .rail {
@@ -32,10 +30,4 @@ import { StoreTileComponent } from './store-tile.component';
 })
 export class MarketEmptyComponent {
   readonly market = input.required<Market>();
-
-  private readonly sheets = inject(Sheets);
-
-  protected openSearchSheet(): void {
-    void openSearch(this.sheets, 'store');
-  }
 }

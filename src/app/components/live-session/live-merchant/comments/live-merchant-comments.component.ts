@@ -54,6 +54,8 @@ export class LiveMerchantCommentsComponent {
       this.notifications.showWarning('The chat is not connected yet. Please try again in a moment.');
       return;
     }
+    // A second tap, while the sheet goes, has nothing to send.
+    this.text.set('');
     // It stands in the room already: the member doesn't wait for this.
     this.api.InsertUpdateLiveSessionComments({ ...comment, live_session_id: this.sessionID() }).subscribe({
       next: ({ status }) => {
