@@ -8,6 +8,7 @@ import { desk, stateOf } from './world/desk.ts';
 import { addAccount, type NewAccount } from './world/accounts.ts';
 import { orderFor } from './world/orders.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
+import { payers, paymentLink, paymentPages } from './world/payment-links.ts';
 import { movePlace } from './world/places.ts';
 import { release } from './world/release.ts';
 import { type PrintedVoucher, printedVouchers } from './world/wallets.ts';
@@ -56,6 +57,15 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
       );
       return;
     }
+    case 'payment-pages': {
+      sendPage(response, 'Payment pages', paymentPages.map(paymentPage), '');
+      return;
+    }
+    case 'payment-page': {
+      const link = paymentLink(url.searchParams.get('page') ?? '', url.searchParams.get('user') ?? '');
+      response.writeHead(link ? 302 : 404, { Location: link ?? '' }).end();
+      return;
+    }
     case 'desk':
       return serveFile(response, import.meta.dirname, 'desk.html');
     case 'desk/state': {
@@ -91,6 +101,20 @@ const approval = ({ id, text }: ReturnType<typeof waiting>[number]) => `
       <button onclick="decide('${id}', true)">Approve</button>
       <button onclick="decide('${id}', false)">Reject</button>
     </p>
+  </article>`;
+
+/** Each click has a token of its own. */
+const paymentPage = (page: string) => `
+  <article>
+    <h2>${page}</h2>
+    <ul>
+      ${payers
+        .map(({ userName, about }) => {
+          const query = new URLSearchParams({ page, user: userName });
+          return `<li><a href="payment-page?${escaped(String(query))}">${userName}</a>: ${about}</li>`;
+        })
+        .join('')}
+    </ul>
   </article>`;
 
 function sendPage(response: ServerResponse, title: string, rows: string[], empty: string): void {

@@ -93,6 +93,21 @@ export async function addAddress(page: Page): Promise<void> {
   await expect(page.getByText('Lahore, Punjab')).toBeVisible();
 }
 
+/** Types the code that was sent for the card, the first or a later one. */
+export async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
+  const letters = async () => {
+    const reply = await page.request.get('/stand-in/letters', { params: { to: emailAddress } });
+    return (await reply.json()) as { code: string }[];
+  };
+  await expect.poll(async () => (await letters()).length).toBe(nth);
+  const [latest] = await letters();
+  await page.getByRole('textbox', { name: 'Input 1 of 4' }).pressSequentially(latest?.code ?? '');
+  await page.getByRole('checkbox', { name: 'By pressing submit' }).check();
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  // Until it has gone, the dialog keeps the focus to itself.
+  await expect(page.getByRole('dialog', { name: 'Card Verification' })).toBeHidden();
+}
+
 /** What the host does: see the host's desk. */
 export async function host(request: APIRequestContext, action: string, data: object) {
   const reply = await request.post(`/stand-in/desk/${action}`, { data });

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { failedRequests, signIn, test } from './members.ts';
+import { failedRequests, signIn, test, verifyCard } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -10,21 +10,6 @@ async function openEvents(page: Page) {
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Events' }).tap();
   return member;
-}
-
-/** Types the code that was sent for the card, the first or a later one. */
-async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
-  const letters = async () => {
-    const reply = await page.request.get('/stand-in/letters', { params: { to: emailAddress } });
-    return (await reply.json()) as { code: string }[];
-  };
-  await expect.poll(async () => (await letters()).length).toBe(nth);
-  const [latest] = await letters();
-  await page.getByRole('textbox', { name: 'Input 1 of 4' }).pressSequentially(latest?.code ?? '');
-  await page.getByRole('checkbox', { name: 'By pressing submit' }).check();
-  await page.getByRole('button', { name: 'Submit' }).tap();
-  // Until it has gone, the dialog keeps the focus to itself.
-  await expect(page.getByRole('dialog', { name: 'Card Verification' })).toBeHidden();
 }
 
 test('a card that was refused is corrected, and the donation arrives once', async ({ page }) => {

@@ -1,5 +1,3 @@
-import { randomUUID } from 'node:crypto';
-
 import type { AuthenticateModel } from '../../src/app/models/authenticate.model.ts';
 import type { MemberModel } from '../../src/app/models/member.model.ts';
 import type { PasswordResetModel } from '../../src/app/models/password-reset.model.ts';
@@ -15,19 +13,15 @@ import {
   passwordIs,
   tokenOf,
 } from '../world/accounts.ts';
+import { issueToken, useToken } from '../world/hand-off.ts';
 import { accountOfLink, sendLink, useUp } from '../world/links.ts';
-
-/** Tokens that sign a member in on the payment pages, each once. */
-const handOffTokens = new Map<string, Account>();
 
 const signedIn = (account: Account) => ({ ...account.user, token: tokenOf(account) });
 const same = (one: string | undefined, other: string | undefined) => one?.toLowerCase() === other?.toLowerCase();
 
 function handOff(memberID: string, token: string | null) {
-  const account = handOffTokens.get(token ?? '');
-  if (!account || account !== accountOfMember(Number(memberID))) return refusal('This link is not valid any more.');
-  handOffTokens.delete(token ?? '');
-  return success(signedIn(account));
+  const account = accountOfMember(Number(memberID));
+  return account && useToken(token, account) ? success(signedIn(account)) : refusal('This link is not valid any more.');
 }
 
 function sendConfirmation(account: Account): void {
@@ -52,11 +46,7 @@ const signIn = [
   ),
   openOperation('GET User/AuthenticateMemberIDOrg/:id', ({ params, query }) => handOff(params.id, query.get('token'))),
   openOperation('GET User/AuthenticateMemberID/:id', ({ params, query }) => handOff(params.id, query.get('token'))),
-  operation('POST User/IssueHandOffToken', ({ account }) => {
-    const token = randomUUID();
-    handOffTokens.set(token, account);
-    return success(token);
-  }),
+  operation('POST User/IssueHandOffToken', ({ account }) => success(issueToken(account))),
 ];
 
 const account = [

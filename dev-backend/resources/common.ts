@@ -7,6 +7,12 @@ import { release } from '../world/release.ts';
 
 const withCurrency = (id: number) => ({ id, currency: currencyOf(id) });
 
+/** Phones open such a link in the app, which knows these keys by other names. */
+function screenOf(link: string): string {
+  const names: Partial<Record<string, string>> = { e: '_postId', i: '_postId', v: '_contentID' };
+  return link.replace(/(?<=\?)\w+/, (key) => names[key] ?? key);
+}
+
 export const common = [
   openOperation('GET Common/GetCountries', () => success(countries)),
   operation('GET Common/GetStates/:countryID', ({ params }) =>
@@ -29,6 +35,6 @@ export const common = [
   openOperation('GET Common/GetLumavoQRCode/:url', async ({ params }) => success(await toDataURL(params.url))),
   // There is no short-link service to ask: the address itself leads there as well.
   openOperation('POST Common/CreateShortLink', ({ body }: { body: { dynamicLinkInfo: { link: string } } }) =>
-    success(JSON.stringify({ shortLink: body.dynamicLinkInfo.link })),
+    success(JSON.stringify({ shortLink: screenOf(body.dynamicLinkInfo.link) })),
   ),
 ];

@@ -75,7 +75,9 @@ export const payments = [
 
   sentByMember('POST Member/MakePayment', pay),
   sentByMember('POST Member/SaveDonationInfo', (payment: Payments, account) =>
-    payment.payment_service_customer_id || payment.paymentServiceID === Service.cashOnDelivery
+    payment.payment_service_customer_id ||
+    payment.serviceTransactionNumber ||
+    payment.paymentServiceID === Service.cashOnDelivery
       ? pay(payment, account)
       : refusal('Your account with the payment service is missing.'),
   ),

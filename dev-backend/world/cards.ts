@@ -5,14 +5,19 @@ import { settledMember } from './ready-made.ts';
 
 const savedCards = new Map<Account, SavedCard[]>();
 
+/** Two who have fewer. */
+const fewer: Partial<Record<string, number>> = { emre: 2, hamza: 0 };
+
 /** Each member starts with a few cards. The last one is no longer known where cards are charged. */
 export function cardsOf(account: Account): SavedCard[] {
-  const cards = savedCards.get(account) ?? [
-    card(account, 1, 'visa', '4242', 3, 2029, account !== settledMember),
-    card(account, 2, 'mastercard', '5454', 11, 2028),
-    card(account, 3, 'JCB', '0505', 12, 2030),
-    { ...card(account, 4, 'discover', '1117', 1, 2028), unique_id: undefined },
-  ];
+  const cards =
+    savedCards.get(account) ??
+    [
+      card(account, 1, 'visa', '4242', 3, 2029, account !== settledMember && account.user.userName !== 'emre'),
+      card(account, 2, 'mastercard', '5454', 11, 2028),
+      card(account, 3, 'JCB', '0505', 12, 2030),
+      { ...card(account, 4, 'discover', '1117', 1, 2028), unique_id: undefined },
+    ].slice(0, fewer[account.user.userName]);
   savedCards.set(account, cards);
   return cards;
 }

@@ -1,3 +1,4 @@
+import type { EventModel } from '../../src/app/models/event.model.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import { type Payments, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 import type {
@@ -33,13 +34,25 @@ let lastPurchase = 480_000;
 
 export const amountOf = ({ amount, Amount }: Payments) => Number(Amount ?? amount);
 
+function priceOfTickets({ ticketPrice, ticketDiscount, ticketDiscountOnQty }: EventModel, quantity: number): number {
+  const isReduced = ticketDiscountOnQty > 0 && quantity >= ticketDiscountOnQty;
+  return (ticketPrice - (isReduced ? ticketDiscount : 0)) * quantity;
+}
+
 /** Why the member can't buy this. */
 export function purchaseProblem(account: Account, payment: Payments): string | undefined {
   const { paymentType, contentID = '', eventID = 0, TicketQty = 1 } = payment;
-  if (paymentType === 'Video') return findVideo(contentID) ? undefined : 'This video is not there any more.';
+  if (paymentType === 'Video') {
+    const video = findVideo(contentID);
+    if (!video) return 'This video is not there any more.';
+    return video.price === amountOf(payment) ? undefined : 'The price has changed. Please look again.';
+  }
   if (paymentType !== 'Ticket') return undefined;
   const event = findEvent(eventID)?.event;
   if (!event?.isTicketPurchaseRequired) return 'There are no tickets for this event.';
+  if (Math.abs(priceOfTickets(event, TicketQty) - amountOf(payment)) >= 0.01) {
+    return 'The price has changed. Please look again.';
+  }
   if (TicketQty > event.remainingTickets) return `Only ${event.remainingTickets} tickets are left.`;
   const { ticketsLimitPerPerson: most } = event;
   const had = ticketDetailsOf(account, event.id)?.noOfTickets ?? 0;

@@ -1,3 +1,4 @@
+import { Type } from '@angular/core';
 import { Routes } from '@angular/router';
 
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
@@ -32,6 +33,12 @@ import { HomeOrganizationComponent } from './components/home-organization/home-o
 import { HomeV2Component } from './components/home/home-v2.component';
 import { ImageViewerComponent } from './components/image/image-viewer/image-viewer.component';
 import { ImageComponent } from './components/image/image.component';
+import { MemberCartIosComponent } from './components/ios-payment/member-cart-ios/member-cart-ios.component';
+import { MobiledonateliveComponent } from './components/ios-payment/mobiledonatelive/mobiledonatelive.component';
+import { MobilepayComponent } from './components/ios-payment/mobilepay/mobilepay.component';
+import { MobileticketpayComponent } from './components/ios-payment/mobileticketpay/mobileticketpay.component';
+import { MobilevideopayComponent } from './components/ios-payment/mobilevideopay/mobilevideopay.component';
+import { RedeemPaymentIosComponent } from './components/ios-payment/redeem-payment-ios/redeem-payment-ios.component';
 import { JobdetailComponent } from './components/jobdetail/jobdetail.component';
 import { LauncherComponent } from './components/launcher/launcher.component';
 import { LiveCommunityComponent } from './components/live-session/live-community/live-community.component';
@@ -170,11 +177,30 @@ const forMembers: Routes = [
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
+/** Members with an iPhone pay here, in a browser that knows nobody: the address signs them in. */
+const paymentPages: Routes = [
+  { path: 'member-cart-ios', title: 'My Cart', component: MemberCartIosComponent },
+  { path: 'redeempaymentios/:regionID/:Amount/:memberID', component: RedeemPaymentIosComponent },
+  { path: 'redeempaymentios', component: RedeemPaymentIosComponent },
+  ...linked('mobilepay', MobilepayComponent),
+  ...linked('mobiledonatelive', MobiledonateliveComponent, '/:donate'),
+  ...linked('mobileticketpay', MobileticketpayComponent),
+  ...linked('mobilevideopay', MobilevideopayComponent, '/:payableAmount'),
+];
+
+function linked(path: string, component: Type<unknown>, rest = ''): Routes {
+  return [
+    { path: `${path}/:contentID/:channelID/:contentType/:postID/:memberID${rest}`, component },
+    { path, component },
+  ];
+}
+
 /**
  * Paths are addresses that links, messages and bookmarks use: they stay as they are. Titles show in the app bar; a screen
  * that names what it shows has none here, and calls `showTitle`.
  */
 export const routes: Routes = [
+  ...paymentPages,
   ...openToVisitors,
   ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly] })),
   { path: '**', redirectTo: 'error' },

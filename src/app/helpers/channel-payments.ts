@@ -12,7 +12,7 @@ export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, 
 
 /** What a channel is paid in, and the services that take money for it, without those that `leaveOut` names by their ids. */
 export function channelPayments(
-  channelID: () => number,
+  channelID: () => number | undefined,
   servicesIn: (country: CountryModel) => Observable<Reply<PaymentServiceModel[]>>,
   leaveOut: () => readonly number[],
 ) {

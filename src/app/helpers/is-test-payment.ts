@@ -4,3 +4,8 @@ import { environment } from '../../environments/environment';
 export function isTestPayment(): boolean {
   return environment.apiUrl !== environment.acceptanceTestApiUrl;
 }
+
+/** The same mark as the payment pages for iOS set it: on systems for tests, and only there. */
+export function isTestSystem(): boolean {
+  return !environment.production || environment.apiUrl === environment.acceptanceTestApiUrl;
+}

@@ -36,7 +36,8 @@ export interface RedeemRequestModel {
   remarks?: string | null;
   /** 3 for a mobile top-up, else 1. */
   redeem_type_id: number;
-  device_id: string;
+  /** Missing from a browser. */
+  device_id?: string;
   /** These two only for a top-up. */
   sim_type?: 'Prepaid' | 'Postpaid';
   network?: 'Jazz' | 'Ufone' | 'Telenor' | 'Zong' | 'Warid';

@@ -98,6 +98,11 @@ export abstract class Phone {
     return this.platform !== 'browser';
   }
 
+  /** Also in the browser of an iPhone or iPad. */
+  get isOnIos(): boolean {
+    return this.platform === 'ios' || /iPhone|iPad|iPod/.test(navigator.userAgent);
+  }
+
   // The shell
   abstract ready(): Promise<void>;
   abstract hideSplashScreen(): void;

@@ -49,7 +49,7 @@ export class NotificationService {
     }
   }
 
-  private show({ kind, message }: Toast): void {
+  protected show({ kind, message }: Toast): void {
     if (this.nativeEvents.isNativeShell) {
       this.phone.showToast({ message, duration: 2000, position: 'center' });
       return;

@@ -49,7 +49,7 @@ export class CheckoutComponent {
   readonly room = input<RoomVoice>();
 
   private readonly router = inject(Router);
-  protected readonly sheet = inject(IonModalToken, { optional: true });
+  readonly sheet = inject(IonModalToken, { optional: true });
 
   protected readonly checkout = new Checkout(this);
   protected readonly road = this.checkout.road;

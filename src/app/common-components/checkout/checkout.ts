@@ -12,7 +12,7 @@ import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/s
 import { transactionReference } from '../../helpers/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
+import { Payments, PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -22,6 +22,7 @@ import { SharedService } from '../../services/shared.service';
 import { AddressBook } from '../addresses/address-book';
 import { Way } from '../payment/payment-profile';
 import { PaymentRoad } from '../payment/payment-road';
+import { CartHandOff } from './cart-hand-off';
 import { Pricing } from './pricing';
 
 /** What is bought: the line of a purchase at once, one line of the member's cart, or all of it. */
@@ -29,25 +30,28 @@ export interface Wanted {
   readonly Cart: () => MemberCart | undefined;
   readonly CartItem: () => Pick<MemberCartItem, 'id'> | undefined;
   readonly room: () => RoomVoice | undefined;
+  /** What it is shown in closes when the payment goes on elsewhere. */
+  readonly sheet?: { dismiss: () => unknown } | null;
 }
 
 /** From the lines of a cart to a paid order. */
 export class Checkout {
-  private readonly api = inject(ApiService);
-  private readonly authentication = inject(AuthenticationService);
+  protected readonly api = inject(ApiService);
+  protected readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
+  private readonly outside = inject(CartHandOff);
   private readonly shared = inject(SharedService);
 
   readonly memberCartItems = loadedList(
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
-    ({ cart, cartID }): Observable<Reply<MemberCartItem[] | null>> =>
-      cart
-        ? of({ status: 'success', message: '', data: [cart.memberCart] })
-        : this.api.GetMemberCartItems(this.authentication.memberID, cartID),
+    ({ cart, cartID }) => this.load(cart, cartID),
   );
-  /** The places of the stores that the member doesn't want now. Other lines than before are all ticked. */
-  private readonly unticked = linkedSignal<string, readonly number[]>({
+  /**
+   * The places of the stores that the member has ticked or unticked. At first, and when the lines are others than before,
+   * all are ticked, or none where the payment goes on elsewhere.
+   */
+  private readonly changed = linkedSignal<string, readonly number[]>({
     source: computed(() =>
       this.memberCartItems
         .rows()
@@ -59,7 +63,7 @@ export class Checkout {
   readonly cartItems = computed(() =>
     groupByCartItems(this.memberCartItems.rows()).map((store, place) => ({
       ...store,
-      isChecked: !this.unticked().includes(place),
+      isChecked: this.changed().includes(place) === this.outside.isNeeded,
     })),
   );
   readonly addresses = new AddressBook();
@@ -71,6 +75,7 @@ export class Checkout {
 
   readonly road: PaymentRoad = new PaymentRoad({
     first: 'start',
+    cardLabel: this.cardLabel(),
     services: loadedList(this.order, ({ countryID }) =>
       this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment'),
     ),
@@ -101,13 +106,14 @@ export class Checkout {
   restart(): void {
     if (this.road.busy() || this.road.stage() === 'unknown') return;
     this.road.stage.set('start');
-    this.unticked.set([]);
+    this.changed.set([]);
     this.memberCartItems.reload();
     this.addresses.restart();
   }
 
   tick(place: number, isChecked: boolean): void {
-    this.unticked.update((places) => (isChecked ? places.filter((other) => other !== place) : [...places, place]));
+    const isChanged = isChecked === this.outside.isNeeded;
+    this.changed.update((places) => (isChanged ? [...places, place] : places.filter((other) => other !== place)));
   }
 
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
@@ -125,22 +131,17 @@ export class Checkout {
 
   /** From the cart to the payment. */
   proceed(): void {
-    const former = this.order();
     try {
-      this.order.set(
-        orderFrom(
-          this.cartItems(),
-          this.addresses.memberShippingAddresses.rows(),
-          this.addresses.selectedShippingAddress(),
-        ),
+      const order = orderFrom(
+        this.cartItems(),
+        this.addresses.memberShippingAddresses.rows(),
+        this.addresses.selectedShippingAddress(),
       );
+      if (this.outside.isNeeded) void this.outside.pay(order, this.wanted);
+      else this.begin(order);
     } catch (refusal) {
-      return this.notifications.showFailure(refusal);
+      this.notifications.showFailure(refusal);
     }
-    // Each country has services of its own.
-    if (this.order()?.countryID !== former?.countryID) this.road.service.set(undefined);
-    this.transactionNumber = transactionReference();
-    this.road.begin();
   }
 
   /** From a card or wallet account to the services, and from these to the cart. */
@@ -148,6 +149,36 @@ export class Checkout {
     const wasAtServices = this.road.stage() === 'services';
     this.road.goBack();
     if (this.road.stage() === 'start' && !wasAtServices) this.road.begin();
+  }
+
+  protected cardLabel(): string | undefined {
+    return undefined;
+  }
+
+  protected begin(order: Order): void {
+    // Each country has services of its own.
+    if (order.countryID !== this.order()?.countryID) this.road.service.set(undefined);
+    this.order.set(order);
+    this.transactionNumber = transactionReference();
+    this.road.begin();
+  }
+
+  protected load(cart: MemberCart | undefined, cartID: number): Observable<Reply<MemberCartItem[] | null>> {
+    return cart
+      ? of({ status: 'success', message: '', data: [cart.memberCart] })
+      : this.api.GetMemberCartItems(this.authentication.memberID, cartID);
+  }
+
+  /** What was bought at once. */
+  protected direct(): MemberCartItem | undefined {
+    return this.wanted.Cart()?.memberCart;
+  }
+
+  protected paymentFor(payer: Payer, goods: Goods, means: Means): Payments {
+    const cart = this.wanted.Cart();
+    return cart
+      ? directPurchase(payer, goods, cart, means, isTestPayment())
+      : cartPurchase(payer, goods, means, isTestPayment());
   }
 
   private async check({ id }: PaymentServiceModel): Promise<void> {
@@ -163,12 +194,7 @@ export class Checkout {
   }
 
   private pay(payer: Payer, means: Means): Observable<Reply> {
-    const cart = this.wanted.Cart();
-    const goods = this.goods();
-    const payment = cart
-      ? directPurchase(payer, goods, cart, means, isTestPayment())
-      : cartPurchase(payer, goods, means, isTestPayment());
-    return this.api.MakePayment(payment).pipe(
+    return this.api.MakePayment(this.paymentFor(payer, this.goods(), means)).pipe(
       tap(({ status }) => {
         // Something may be sold out or cost more now: the member finds it in the cart.
         if (status !== 'success') this.memberCartItems.reload();
@@ -198,14 +224,14 @@ export class Checkout {
   private onPaid(way: Way | undefined): void {
     const bought = this.order()?.lines ?? [];
     this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
-    const line = this.wanted.Cart()?.memberCart;
+    const line = this.direct();
     if (line) this.tellOfPurchase(line);
     else if (way === 'card') localStorage.setItem('is_card_verified', '0');
     this.shared.getNotifications();
   }
 
   private tellOfPurchase(line: MemberCartItem): void {
-    if (!line.live_session_id) return this.shared.quantityUpdateValue(line);
+    if (!line.session_id) return this.shared.quantityUpdateValue(line);
     GlobalConstants.puchasesCount++;
     const { memberID, accountName, memberName } = this.authentication;
     this.wanted.room()?.say('changeQuantity', quantityNews(line, { memberID, name: accountName }));

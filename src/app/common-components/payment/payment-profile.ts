@@ -41,12 +41,14 @@ export interface PaymentProfile {
   readonly ways?: Partial<Record<number, Way>>;
   /** What the button says that sends a request. */
   readonly requestLabel?: string;
+  /** What the service for bank cards is called. */
+  readonly cardLabel?: string | undefined;
   /** Refuses, when the member goes on with a service, what can't be paid with it. */
   readonly check?: (service: PaymentServiceModel) => Promise<void>;
   /** Whether the member is asked once more before a payment in this way. Wallets always ask, cash never. */
   readonly asksBefore?: (way: Way) => boolean;
-  /** What the member reads when something is missing in a typed card or wallet account. */
-  readonly incomplete?: { readonly card: Refusal; readonly wallet: Refusal };
+  /** What the member reads when something is missing in a typed card or wallet account, or the account of a request. */
+  readonly incomplete?: { readonly card?: Refusal; readonly wallet?: Refusal; readonly account?: Refusal };
   readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
   /** Each payment of this kind that has arrived adds a row here. It tells, too, when there was no answer. */
   readonly history: (memberID: number) => Observable<Reply<unknown[] | null>>;

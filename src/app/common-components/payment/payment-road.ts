@@ -144,7 +144,7 @@ export class PaymentRoad {
   payWithNewCard(): void {
     const { number, expiryMonth, expiryYear, cvv } = this.newCard();
     void this.task.run(async () => {
-      if (!number || !expiryMonth || !expiryYear || !cvv) throw (this.profile.incomplete ?? INCOMPLETE).card;
+      if (!number || !expiryMonth || !expiryYear || !cvv) throw this.profile.incomplete?.card ?? INCOMPLETE.card;
       await this.payByCard(cvv, () => typedCard(this.newCard()));
     });
   }
@@ -157,7 +157,7 @@ export class PaymentRoad {
   payWithNewWallet(): void {
     void this.task.run(async () => {
       const { mobileAccountNo, saveAccountInfo, isDefault } = this.newWallet();
-      if (!mobileAccountNo) throw (this.profile.incomplete ?? INCOMPLETE).wallet;
+      if (!mobileAccountNo) throw this.profile.incomplete?.wallet ?? INCOMPLETE.wallet;
       await this.payByWallet({ mobileAccountNo, saveAccountInfo, isDefault: saveAccountInfo && isDefault });
     });
   }
@@ -196,8 +196,10 @@ export class PaymentRoad {
   private async payByRequest(): Promise<void> {
     if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
     if (this.way() === 'cash') return this.pay({ account: '' });
-    if (!this.paymentServiceCustomerID())
-      throw new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
+    if (!this.paymentServiceCustomerID()) {
+      const missing = new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
+      throw this.profile.incomplete?.account ?? missing;
+    }
     if (await this.isSure('request')) await this.pay({ account: this.paymentServiceCustomerID() });
   }
 

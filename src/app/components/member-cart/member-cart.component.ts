@@ -9,16 +9,8 @@ import { CheckoutComponent } from '../../common-components/checkout/checkout.com
   imports: [CheckoutComponent, IonContent],
   template: `
     <ion-content>
-      <app-checkout />
+      <app-checkout class="page" />
     </ion-content>
-  `,
-  styles: `
-    app-checkout {
-      display: block;
-      max-width: 560px;
-      margin: auto;
-      padding: var(--space-4);
-    }
   `,
 })
 export class MemberCartComponent {}

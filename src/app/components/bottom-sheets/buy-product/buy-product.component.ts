@@ -21,7 +21,6 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { NotificationService } from '../../../services/notification.service';
 import { injectSheet } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
-import { path } from '../../../services/rest-client';
 import { SharedService } from '../../../services/shared.service';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
@@ -128,10 +127,12 @@ export class BuyProductComponent {
       this.country.reload();
       return this.notifications.showFailure();
     }
-    const cart = directCart(this.authentication.memberID, this.line(), this.seller());
-    if (this.pages.areNeeded) return this.buyOnPage(cart);
-    this.cart.set(cart);
-    this.step.set('checkout');
+    void this.sending.run(async () => {
+      const cart = directCart(this.authentication.memberID, this.line(), this.seller());
+      if (this.pages.areNeeded) await this.keepForPage(cart);
+      this.cart.set(cart);
+      this.step.set('checkout');
+    });
   }
 
   /** After a shortage: the member may want fewer. */
@@ -145,17 +146,11 @@ export class BuyProductComponent {
     return cartLine(product, this.choice.quantity(), this.seller());
   }
 
-  private buyOnPage(cart: MemberCart): void {
-    void this.sending.run(async () => {
-      const { memberID } = this.authentication;
-      const { channelID } = this.seller();
-      const left = await leftWhenShort(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
-      if (left !== undefined) throw new Refusal(shortage(left));
-      this.shared.emitValue(GlobalConstants.puchasesCount);
-      await this.pages.open(
-        path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=true&cart_id=0&community_ids=${channelID}`,
-      );
-    });
+  /** The payment page reads there what is bought. */
+  private async keepForPage(cart: MemberCart): Promise<void> {
+    const left = await leftWhenShort(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
+    if (left !== undefined) throw new Refusal(shortage(left));
+    this.shared.emitValue(GlobalConstants.puchasesCount);
   }
 
   private tellOfPurchase(line: MemberCartItem): void {

@@ -1,25 +1,21 @@
 import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
-import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
 import { Way } from '../../../common-components/payment/payment-profile';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
-import { unlessRefused } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/channel-payments';
 import { isTestPayment } from '../../../helpers/is-test-payment';
-import { loadedList } from '../../../helpers/loaded-list';
-import { Donation, donationByCard, donationByRequest } from '../../../helpers/payment-bodies';
 import { transactionReference } from '../../../helpers/transaction-reference';
-import { TwoDigitDecimaNumberDirective } from '../../../helpers/two-digit-decima-number.directive';
 import { RoomVoice } from '../../../models/live-socket-message.model';
-import { Denomination, PaymentService } from '../../../models/payments.model';
+import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectSheet } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
+import { DonationAmountComponent } from './donation-amount.component';
+import { DonationChoice } from './donation-choice';
 
 const wayBack: Partial<Record<string, string>> = {
   Video: 'Continue To Video',
@@ -32,18 +28,8 @@ const wayBack: Partial<Record<string, string>> = {
 /** The member chooses or types an amount for a channel, and pays it. */
 @Component({
   selector: 'app-bottom-sheet-donation-payments',
-  imports: [
-    IonButton,
-    IonIcon,
-    IonInput,
-    PaymentComponent,
-    PlaceholderRowsComponent,
-    SheetFrameComponent,
-    ThankYouComponent,
-    TwoDigitDecimaNumberDirective,
-  ],
+  imports: [DonationAmountComponent, PaymentComponent, SheetFrameComponent, ThankYouComponent],
   templateUrl: './bottom-sheet-donation-payments.component.html',
-  styleUrl: './bottom-sheet-donation-payments.component.scss',
 })
 export class BottomSheetDonationPaymentsComponent {
   readonly content = input.required<Payable>();
@@ -57,13 +43,9 @@ export class BottomSheetDonationPaymentsComponent {
   protected readonly sheet = injectSheet();
 
   protected readonly donateButton = computed(() => this.donate() || 'Donate');
-  protected readonly isAnnouncement = computed(() => this.content().contentType === 'Announcement');
   private readonly isLive = computed(() => this.content().contentType === 'liveSession');
   protected readonly wayBack = computed(() => wayBack[this.content().contentType]);
 
-  protected readonly denoms = loadedList(this.content, ({ contentID, contentType }) =>
-    this.api.GetDenomsByContentID(contentID, contentType),
-  );
   private readonly channel = channelPayments(
     () => this.content().channelID,
     () => this.api.GetPayPalPaymentServices(),
@@ -71,10 +53,11 @@ export class BottomSheetDonationPaymentsComponent {
   );
   protected readonly currency = this.channel.currency;
 
-  protected readonly customAmount = signal('');
-  protected readonly customDescription = signal('');
-  protected readonly errorMessage = signal('');
-  protected readonly chosen = signal<Pick<Donation, 'amount' | 'notes' | 'denomID'>>({ amount: 0 });
+  protected readonly choice = new DonationChoice({
+    content: this.content,
+    isFree: () => this.content().contentType === 'Announcement',
+    goOn: () => this.goOn(),
+  });
   private reference = '';
   /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
   private readonly takesFirst = signal(false);
@@ -85,14 +68,11 @@ export class BottomSheetDonationPaymentsComponent {
     ways: { [PaymentService.cashOnDelivery]: 'cash' },
     requestLabel: 'Submit',
     channelID: () => this.content().channelID,
-    amount: () => this.chosen().amount,
+    amount: () => this.choice.chosen().amount,
     reference: () => this.reference,
     pay: (payer, means) => {
-      const donation = { ...this.content(), ...this.chosen(), currency: this.currency() };
-      if ('card' in means) return this.api.PayDonation(donationByCard(payer, donation, means.card, isTestPayment()));
-      return this.api
-        .SaveDonationInfo(donationByRequest(payer, donation, 'account' in means ? means.account : ''))
-        .pipe(unlessRefused('warning', 'An error occured. Please try again.'));
+      const donation = { ...this.content(), ...this.choice.chosen(), currency: this.currency() };
+      return this.choice.pay(payer, donation, means, isTestPayment());
     },
     history: (memberID) => this.api.GetMemberDonationHistory(memberID),
     listedUnder: 'Donations',
@@ -111,29 +91,7 @@ export class BottomSheetDonationPaymentsComponent {
     });
   }
 
-  protected labelOf({ denomDescription }: Denomination, at: number): string {
-    return denomDescription || `${['First', 'Second'][at] ?? 'Third'} option you choose`;
-  }
-
-  protected selectDenom({ id, denomAmount, denomDescription }: Denomination): void {
-    this.customAmount.set('');
-    this.goOn({ amount: denomAmount, notes: denomDescription, denomID: String(id) });
-  }
-
-  protected selectCustomDenom(): void {
-    const amount = this.customAmount();
-    if (!amount || amount === '0') {
-      this.errorMessage.set(this.isAnnouncement() ? 'Please enter an amount' : 'Please select or enter an amount');
-    } else if (!(Number(amount) > 0)) {
-      this.errorMessage.set('Please enter correct amount.');
-    } else {
-      this.goOn({ amount, notes: this.customDescription() });
-    }
-  }
-
-  private goOn(chosen: ReturnType<typeof this.chosen>): void {
-    this.errorMessage.set('');
-    this.chosen.set(chosen);
+  private goOn(): void {
     this.reference = transactionReference();
     this.takesFirst.set(this.isLive());
     this.road.stage.set('services');
@@ -147,7 +105,7 @@ export class BottomSheetDonationPaymentsComponent {
   }
 
   private tellRoom(): void {
-    const { amount, notes } = this.chosen();
+    const { amount, notes } = this.choice.chosen();
     const donation = `${this.currency()} ${amount}${notes ? ` for ${notes}` : ''}.`;
     this.room()?.say('donate', {
       event: 'donate',

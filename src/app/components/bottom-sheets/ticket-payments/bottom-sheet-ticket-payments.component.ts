@@ -1,9 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { IonButton, IonSpinner } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
@@ -18,22 +16,18 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { injectSheet } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
-import { TicketQuantityComponent } from './ticket-quantity.component';
+import { TicketOfferComponent } from './ticket-offer.component';
 
 /** Tickets for an event. */
 @Component({
   selector: 'app-bottom-sheets-ticket-payment',
-  imports: [
-    EmptyStateComponent,
-    IonButton,
-    IonSpinner,
-    PaymentComponent,
-    SheetFrameComponent,
-    ThankYouComponent,
-    TicketQuantityComponent,
-  ],
+  imports: [PaymentComponent, SheetFrameComponent, ThankYouComponent, TicketOfferComponent],
   templateUrl: './bottom-sheet-ticket-payments.component.html',
-  styleUrl: './bottom-sheet-ticket-payments.component.scss',
+  styles: `
+    p {
+      margin: 0;
+    }
+  `,
 })
 export class BottomSheetTicketPaymentsComponent {
   readonly content = input.required<Required<Payable>>();

@@ -10,8 +10,6 @@ import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
 import { injectSheet } from '../../../../services/overlays';
-import { PaymentPages } from '../../../../services/payments/payment-pages';
-import { path } from '../../../../services/rest-client';
 import { Sheets } from '../../../../services/sheets';
 import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
@@ -49,7 +47,6 @@ export class PurchaseorderlistComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
-  private readonly pages = inject(PaymentPages);
   protected readonly sheet = injectSheet();
 
   protected readonly memberCarts = saleList(
@@ -64,16 +61,7 @@ export class PurchaseorderlistComponent {
   protected readonly states = states;
 
   protected async PayNow(item: MemberCartItem): Promise<void> {
-    if (!(await accountConfirmed(this.dialogs))) return;
-    if (!this.pages.areNeeded) {
-      this.cartitem.set(item);
-      return;
-    }
-    const { memberID } = this.authentication;
-    const { community_id } = this.session();
-    await this.pages.open(
-      path`member-cart-ios?member_id=${memberID}&live_session_id=0&is_direct_pay=false&cart_id=${item.id ?? 0}&community_ids=${community_id}`,
-    );
+    if (await accountConfirmed(this.dialogs)) this.cartitem.set(item);
   }
 }
 

@@ -1,0 +1,17 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Account } from './accounts.ts';
+
+/** Tokens that sign a member in on the payment pages, each once. */
+const tokens = new Map<string, Account>();
+
+export function issueToken(account: Account): string {
+  const token = randomUUID();
+  tokens.set(token, account);
+  return token;
+}
+
+/** A token is used up by its own member only. */
+export function useToken(token: string | null, account: Account): boolean {
+  return tokens.get(token ?? '') === account && tokens.delete(token ?? '');
+}

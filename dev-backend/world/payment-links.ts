@@ -1,0 +1,59 @@
+import { type Account, findAccount } from './accounts.ts';
+import { cartOf, lineFor } from './carts.ts';
+import { issueToken } from './hand-off.ts';
+import { liveSessions } from './live-sessions.ts';
+import { posts } from './posts.ts';
+import { available, products } from './products.ts';
+import { videos } from './videos.ts';
+
+/** Those who show what the payment pages make of saved cards. */
+export const payers = [
+  { userName: 'amina', about: 'no default card, two wallet accounts' },
+  { userName: 'emre', about: 'two cards, none the default' },
+  { userName: 'fatima', about: 'a default card' },
+  { userName: 'hamza', about: 'no card' },
+];
+
+const session = liveSessions.find(({ mode }) => mode === 'Live');
+const content = (find: (typeof posts)[number] | undefined) => find?.record;
+
+/** Where the app would lead each payment: the content, its channel, its kind and its post. */
+const places: Record<string, (account: Account) => string> = {
+  'A donation for a picture': () => {
+    const post = content(posts.find(({ record }) => record.images?.length && record.isDonationRequire));
+    return `mobilepay/${post?.images?.[0]?.imageIdentifier}/${post?.authorID}/Image/${post?.id}/:member`;
+  },
+  'A donation for a live session': () =>
+    `mobilepay/${session?.session_id}/${session?.community_id}/liveSession/0/:member`,
+  Tickets: () => {
+    const post = content(posts.find(({ record }) => record.event?.isTicketPurchaseRequired));
+    return `mobileticketpay/${post?.event?.id}/${post?.authorID}/Event/${post?.id}/:member`;
+  },
+  'A video': () => {
+    const video = videos.find(({ price }) => price > 0);
+    const post = content(video?.post);
+    return `mobilevideopay/${video?.part.customIdentifier}/${post?.authorID}/Video/${post?.id}/:member/${video?.price}`;
+  },
+  'The cart': () => 'member-cart-ios?member_id=:member&live_session_id=0&is_direct_pay=false&cart_id=0',
+  'A purchase at once in a live sale': (account) => {
+    const product = products.find((candidate) => candidate.liveSessionID && available(candidate) > 0);
+    const cart = cartOf(account);
+    const line = lineFor(cart, { product_id: product?.id ?? 0, quantity: 1 });
+    if (typeof line !== 'number') cart.direct = [line];
+    return `member-cart-ios?member_id=:member&live_session_id=${product?.liveSessionID}&is_direct_pay=true&cart_id=0`;
+  },
+  'A donation that the documents of a live session tell': () =>
+    `mobiledonatelive/${session?.session_id}/${session?.community_id}/liveSession/0/:member/Donate`,
+  'A withdrawal': () => 'redeempaymentios/167/120/:member',
+};
+
+export const paymentPages = Object.keys(places);
+
+/** The address of a payment page, with a token that is good for one visit. */
+export function paymentLink(page: string, userName: string): string | undefined {
+  const account = findAccount(({ user }) => user.userName === userName);
+  const place = places[page];
+  if (!account || !place) return undefined;
+  const address = place(account).replace(':member', String(account.user.memberInfo.id));
+  return `/${address}${address.includes('?') ? '&' : '?'}token=${issueToken(account)}`;
+}

@@ -1,0 +1,129 @@
+import { expect, type Page } from '@playwright/test';
+
+import { addAddress, addMember, credentials, signIn, test, verifyCard } from './members.ts';
+
+const BACKPACK = 300_007;
+const SPEAKER = 300_010;
+const HANDBAG = 300_008;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Opens a payment page as the app would, with a fresh token. */
+async function openPage(page: Page, name: string, userName: string): Promise<void> {
+  await page.goto(`/stand-in/payment-page?${new URLSearchParams({ page: name, user: userName })}`);
+}
+
+async function payments(page: Page, accountID: number) {
+  const params = { accountID, operation: 'POST Member/MakePayment' };
+  return (await (await page.request.get('/stand-in/requests', { params })).json()) as unknown[];
+}
+
+test('what is ticked on an iPhone is paid in its browser, where a used link opens nothing', async ({
+  page,
+  browser,
+}) => {
+  const member = await signIn(page);
+  const { data } = await credentials(page.request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  for (const product_id of [BACKPACK, SPEAKER, HANDBAG]) {
+    await page.request.post('/api/Member/AddCartItem', {
+      headers: { Authorization: `Bearer ${token}` },
+      data: { member_id: memberInfo.id, memberCart: { product_id, quantity: 1 } },
+    });
+  }
+  await page.goto('/home_member?phone=ios&panel=off');
+  await page.goto('/member-cart-ios?member_id=0&live_session_id=0');
+  await addAddress(page);
+  // The same store has two parts of the cart.
+  await page.getByRole('checkbox', { name: 'Corner Sneakers' }).first().check();
+  await button(page, 'Proceed to Checkout').tap();
+  const link = () =>
+    page.evaluate(() => window.phone.calls.find(({ name }) => name === 'openOutside')?.arguments[0] as string);
+  await expect.poll(link).toContain('token=');
+
+  const safari = await browser.newPage({ hasTouch: true });
+  // Another origin, which shares nothing with the app.
+  const address = (await link()).replace('127.0.0.1', 'localhost');
+  await safari.goto(address);
+  await safari.getByRole('radio', { name: 'Easypaisa' }).tap();
+  await expect(safari.getByText('Rs. 5750')).toBeVisible();
+  await button(safari, 'Next').tap();
+  await safari.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03000000000');
+  await button(safari, 'Pay Now').tap();
+  await button(safari, 'Yes').tap();
+  await button(safari, 'Retry').tap();
+  await safari.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03001112222');
+  await button(safari, 'Pay Now').tap();
+  await button(safari, 'Yes').tap();
+  await expect(safari.getByText('Your order of Rs. 5750 has been placed successfully.')).toBeVisible();
+  expect((await payments(page, member.id)).at(-1)).toMatchObject({
+    body: {
+      paymentType: 'CartPurchase',
+      Amount: '5750',
+      marketPlacePayment: { paymentSource: 'IOS', purchase_orders: [{ purchase_order_items: [{}] }] },
+    },
+  });
+
+  const alert = safari.waitForEvent('dialog');
+  await safari.reload({ waitUntil: 'commit' });
+  expect((await alert).message()).toBe('This link is not valid any more.');
+  await (await alert).accept();
+  await expect(safari.getByText('Each link opens once.')).toBeVisible();
+  await safari.close();
+});
+
+test('a refused card says why, and the next one pays the donation', async ({ page }) => {
+  const member = await addMember(page.request);
+  await openPage(page, 'A donation for a picture', member.userName);
+  await page.getByRole('button', { name: 'Donate Rs. 250' }).tap();
+  await page.getByRole('radio', { name: 'Pay using your debit card' }).tap();
+  await button(page, 'Next').tap();
+  await button(page, 'Add new card').tap();
+  const number = page.getByRole('textbox', { name: 'Card Number' });
+  await number.fill('4111111111110002');
+  await page.getByRole('textbox', { name: 'Expiration', exact: true }).fill('03');
+  await page.getByRole('textbox', { name: 'Expiration year' }).fill('2031');
+  await page.getByRole('textbox', { name: 'CVV' }).fill('012');
+  await button(page, 'Pay Now').tap();
+  await verifyCard(page, member.emailAddress, 1);
+  await expect(page.getByText('Your bank has declined the card.')).toBeVisible();
+  await number.fill('4111 1111 1111 1111');
+  await button(page, 'Pay Now').tap();
+  await verifyCard(page, member.emailAddress, 2);
+  await expect(page.getByText("You've paid Rs. 250")).toBeVisible();
+  expect((await payments(page, member.id)).at(-1)).toMatchObject({
+    body: { paymentSource: 'IOS', amount: 250, creditCard: { cvv: '012', isTest: true } },
+  });
+});
+
+test('a link with the token of another member pays nothing, whoever is signed in', async ({ page }) => {
+  const [other] = await Promise.all([addMember(page.request), signIn(page)]);
+  const params = { page: 'A video', user: other.userName };
+  const reply = await page.request.get('/stand-in/payment-page', { params, maxRedirects: 0 });
+  const address = (reply.headers()['location'] ?? '').replace(/\/\d+(\/\d+\?)/, '/5001$1');
+  await page.goto(address);
+  await expect(page.getByText('This link is not valid any more.')).toBeVisible();
+  await expect(page.getByText('Select a payment method')).toBeHidden();
+});
+
+test('the room of a live sale hears of what was bought at once on a page', async ({ page }) => {
+  const member = await addMember(page.request);
+  const { data } = await credentials(page.request, member);
+  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
+  await page.request.post('/api/Member/ManageShippingAddress', {
+    headers: { Authorization: `Bearer ${token}` },
+    data: { memberID: memberInfo.id, addressLine1: '7 Garden Lane', countryID: 167, cityID: 1, isActive: true },
+  });
+  await openPage(page, 'A purchase at once in a live sale', member.userName);
+  await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+  await button(page, 'Proceed').tap();
+  await expect(page.getByText('has been placed successfully.')).toBeVisible();
+  const room = new URL(page.url()).searchParams.get('live_session_id') ?? '';
+  const heard = async () => {
+    const state = await page.request.get('/stand-in/desk/state', { params: { room } });
+    const { messages } = (await state.json()) as { messages: { socket_user_id: string; event: string }[] };
+    const own = messages.filter(({ socket_user_id }) => socket_user_id === String(member.id));
+    return own.map(({ event }) => event).filter((event) => event !== 'join');
+  };
+  await expect.poll(heard).toEqual(['changeQuantity', 'buy']);
+});

@@ -1,0 +1,56 @@
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { environment } from '../../../environments/environment';
+import { cartPage } from '../../helpers/cart-link';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { Order } from '../../helpers/store-orders';
+import { toCents } from '../../helpers/to-cents';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { PaymentPages } from '../../services/payments/payment-pages';
+import { Wanted } from './checkout';
+
+/** On iOS a cart is paid on a page in the browser. It learns from its address what the member has chosen here. */
+@Service()
+export class CartHandOff {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly pages = inject(PaymentPages);
+  private readonly leaving = oneAtATime();
+
+  get isNeeded(): boolean {
+    return this.pages.areNeeded;
+  }
+
+  pay({ stores, lines, address, countryID }: Order, { Cart, CartItem, sheet }: Wanted): Promise<void> {
+    const { memberID } = this.authentication;
+    const direct = Cart()?.memberCart;
+    const total = String(toCents(stores.reduce((sum, { amount }) => sum + amount, 0)));
+    return this.leaving.run(async () => {
+      const totals = {
+        member_id: memberID,
+        exchange_coins: 0,
+        exchange_coins_price: '0',
+        shipping_charges: '0',
+        discount: '0',
+        sub_total_charges: total,
+        total_charges: total,
+        country_id: countryID,
+      };
+      // The page can do without them.
+      await firstValueFrom(this.api.InsertMemberCartLog(totals)).catch(() => undefined);
+      sheet?.dismiss();
+      const page = cartPage({
+        memberID,
+        room: direct?.session_id ?? '',
+        isDirect: !!direct,
+        cartID: CartItem()?.id ?? 0,
+        storeIDs: [...new Set(lines.map(({ product, communityId }) => product?.communityID ?? communityId))],
+        lineIDs: lines.flatMap(({ id }) => id ?? []),
+        addressID: address.id ?? 0,
+      });
+      await this.pages.open(page, environment.mobileUrl);
+    });
+  }
+}

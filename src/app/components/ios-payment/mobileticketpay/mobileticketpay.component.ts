@@ -1,0 +1,78 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+
+import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
+import { unlessRefused } from '../../../helpers/accepted';
+import { channelPayments } from '../../../helpers/channel-payments';
+import { ticketPayment } from '../../../helpers/payment-bodies';
+import { ticketAmounts } from '../../../helpers/ticket-amounts';
+import { transactionReference } from '../../../helpers/transaction-reference';
+import { PaymentService } from '../../../models/payments.model';
+import { ApiService } from '../../../services/api.service';
+import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
+import { pageMessages } from '../page-messages';
+import { PagePaymentComponent } from '../page-payment.component';
+import { PaymentLink } from '../payment-link';
+import { PaymentPageComponent } from '../payment-page.component';
+import { WayBack } from '../way-back';
+
+/** Members with an iPhone buy tickets for an event here. */
+@Component({
+  selector: 'app-mobileticketpay',
+  imports: [PagePaymentComponent, PaymentPageComponent, ThankYouComponent, TicketOfferComponent],
+  providers: [pageMessages],
+  templateUrl: './mobileticketpay.component.html',
+  styles: 'p { margin: 0; }',
+})
+export class MobileticketpayComponent extends PaymentLink {
+  private readonly api = inject(ApiService);
+  private readonly wayBack = new WayBack();
+
+  protected readonly eventModel = rxResource({
+    params: () => this.content()?.contentID,
+    stream: ({ params }) =>
+      this.api.GetEventByID(Number(params)).pipe(
+        unlessRefused(),
+        map(({ data }) => data),
+      ),
+  });
+  private readonly channel = channelPayments(
+    () => this.content()?.channelID,
+    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
+    () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
+  );
+  protected readonly currency = this.channel.currency;
+
+  protected readonly quantity = signal(1);
+  protected readonly amounts = computed(() =>
+    this.eventModel.hasValue()
+      ? ticketAmounts(this.eventModel.value(), this.quantity())
+      : { unitPrice: '', discount: '', payable: '' },
+  );
+
+  protected readonly road: PaymentRoad = new PaymentRoad({
+    ...this.channel,
+    first: 'start',
+    ways: { [PaymentService.easypaisa]: 'wallet' },
+    requestLabel: 'Send Payment Request',
+    cardLabel: 'Pay using your debit card',
+    channelID: () => Number(this.channelID()),
+    amount: () => this.amounts().payable,
+    reference: () => this.reference(),
+    asksBefore: (way) => way === 'request',
+    pay: (payer, means) => {
+      const tickets = { ...this.paidContent(), ...this.amounts(), quantity: this.quantity() };
+      return this.api.MakePayment(ticketPayment({ ...payer, source: 'IOS' }, tickets, means));
+    },
+    history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
+    listedUnder: 'My Orders',
+  });
+  /** One for each choice of a service. */
+  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
+
+  protected continuePost(): void {
+    this.wayBack.continuePost('Event', this.postID());
+  }
+}

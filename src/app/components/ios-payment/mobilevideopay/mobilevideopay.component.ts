@@ -1,0 +1,83 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+
+import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
+import { Refusal } from '../../../helpers/accepted';
+import { channelPayments } from '../../../helpers/channel-payments';
+import { Payer, videoPayment, videoRequest } from '../../../helpers/payment-bodies';
+import { transactionReference } from '../../../helpers/transaction-reference';
+import { PaymentService } from '../../../models/payments.model';
+import { ApiService } from '../../../services/api.service';
+import { pageMessages } from '../page-messages';
+import { PagePaymentComponent } from '../page-payment.component';
+import { PaymentLink, text } from '../payment-link';
+import { PaymentPageComponent } from '../payment-page.component';
+import { WayBack } from '../way-back';
+
+/** Members with an iPhone buy a video here. */
+@Component({
+  selector: 'app-mobilevideopay',
+  imports: [PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
+  providers: [pageMessages],
+  template: `
+    <app-payment-page heading="Buy Video" [signIn]="signIn" [road]="road">
+      @if (road.stage() === 'paid') {
+        <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [road]="road" (goOn)="continuePost()">
+          <p>You've bought this video for {{ currency() }} {{ payableAmount() }}</p>
+          <p class="quiet">Video has been added to your purchased videos library.</p>
+        </app-thank-you>
+      } @else {
+        @if (road.stage() === 'services') {
+          <p>
+            Pay <strong>{{ currency() }} {{ payableAmount() }}</strong> to buy this video
+          </p>
+        }
+        <app-page-payment canReturn [road]="road" (returned)="continuePost()" />
+      }
+    </app-payment-page>
+  `,
+  styles: 'p { margin: 0 0 var(--space-4); }',
+})
+export class MobilevideopayComponent extends PaymentLink {
+  /** The price, which the back end compares with its own. */
+  readonly payableAmount = input('', { transform: text });
+
+  private readonly api = inject(ApiService);
+  private readonly wayBack = new WayBack();
+
+  protected readonly wayOn = computed(() => (this.contentType() === 'Post' ? 'Continue To Post' : 'Continue To Video'));
+  private readonly channel = channelPayments(
+    () => this.content()?.channelID,
+    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
+    () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
+  );
+  protected readonly currency = this.channel.currency;
+
+  protected readonly road: PaymentRoad = new PaymentRoad({
+    ...this.channel,
+    first: 'services',
+    ways: { [PaymentService.easypaisa]: 'wallet' },
+    cardLabel: 'Pay using your debit card',
+    incomplete: {
+      account: new Refusal('Sorry we cannot consider your payment without transaction reference number.'),
+    },
+    channelID: () => Number(this.channelID()),
+    amount: this.payableAmount,
+    reference: () => this.reference(),
+    pay: (payer, means) => {
+      const page: Payer = { ...payer, source: 'IOS' };
+      const video = { ...this.paidContent(), payable: this.payableAmount() };
+      return 'account' in means
+        ? this.api.SaveDonationInfo(videoRequest(page, video, means.account))
+        : this.api.MakePayment(videoPayment(page, video, means));
+    },
+    history: (memberID) => this.api.GetPurchasedVideosDetail(memberID),
+    listedUnder: 'My Orders',
+  });
+  /** One for each choice of a service. */
+  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
+
+  protected continuePost(): void {
+    this.wayBack.continuePost('Video', this.postID());
+  }
+}

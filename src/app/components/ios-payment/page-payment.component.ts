@@ -1,0 +1,34 @@
+import { booleanAttribute, Component, computed, input, output } from '@angular/core';
+import { IonButton } from '@ionic/angular';
+
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { PaymentRoad } from '../../common-components/payment/payment-road';
+import { PaymentComponent } from '../../common-components/payment/payment.component';
+
+/** The stages of a payment. Where nothing can be paid with, a way back to the post takes their place. */
+@Component({
+  selector: 'app-page-payment',
+  imports: [EmptyStateComponent, IonButton, PaymentComponent],
+  template: `
+    @if (hasNoService()) {
+      <app-empty-state icon="payments" [text]="empty()">
+        @if (canReturn()) {
+          <ion-button (click)="returned.emit()">Continue To Post</ion-button>
+        }
+      </app-empty-state>
+    } @else {
+      <app-payment [road]="road()"><ng-content /></app-payment>
+    }
+  `,
+})
+export class PagePaymentComponent {
+  readonly road = input.required<PaymentRoad>();
+  readonly canReturn = input(false, { transform: booleanAttribute });
+  readonly empty = input('No payment method available');
+  readonly returned = output();
+
+  protected readonly hasNoService = computed(() => {
+    const { services } = this.road().profile;
+    return this.road().stage() === 'services' && !services.isLoading() && !services.failed() && !services.rows().length;
+  });
+}
