@@ -20,14 +20,14 @@ const content = (find: (typeof posts)[number] | undefined) => find?.record;
 /** Where the app would lead each payment: the content, its channel, its kind and its post. */
 const places: Record<string, (account: Account) => string> = {
   'A donation for a picture': () => {
-    const post = content(posts.find(({ record }) => record.images?.length && record.isDonationRequire));
-    return `mobilepay/${post?.images?.[0]?.imageIdentifier}/${post?.authorID}/Image/${post?.id}/:member`;
+    const post = content(posts.find(({ record }) => record.image && record.isDonationRequire));
+    return `mobilepay/${post?.image?.imageIdentifier}/${post?.authorID}/Image/${post?.id}/:member`;
   },
   'A donation for a live session': () =>
     `mobilepay/${session?.session_id}/${session?.community_id}/liveSession/0/:member`,
   Tickets: () => {
     const post = content(posts.find(({ record }) => record.event?.isTicketPurchaseRequired));
-    return `mobileticketpay/${post?.event?.id}/${post?.authorID}/Event/${post?.id}/:member`;
+    return `mobileticketpay/${post?.event?.sqlID}/${post?.authorID}/Event/${post?.id}/:member`;
   },
   'A video': () => {
     const video = videos.find(({ price }) => price > 0);
