@@ -106,6 +106,15 @@ test('a link with the token of another member pays nothing, whoever is signed in
   await expect(page.getByText('Select a payment method')).toBeHidden();
 });
 
+test('the way back through the history opens no used link', async ({ page }) => {
+  const { userName } = await addMember(page.request);
+  await openPage(page, 'Tickets', userName);
+  await expect(page.getByText('Number Of Tickets:')).toBeVisible();
+  await page.goBack();
+  await page.goForward();
+  await expect(page.getByText('This link is not valid any more.')).toBeVisible();
+});
+
 test('the room of a live sale hears of what was bought at once on a page', async ({ page }) => {
   const member = await addMember(page.request);
   const { data } = await credentials(page.request, member);

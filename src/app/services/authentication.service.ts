@@ -126,12 +126,12 @@ export class AuthenticationService {
 
   /** Signs in from a payment link, for the cart page. */
   authenticateMemberID(id: number, token: string) {
-    return this.client.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quiet);
+    return this.client.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quietNeverTwice);
   }
 
   /** Signs in from a payment link, for the other pages. */
   AuthenticateMemberID(id: number, token: string) {
-    return this.client.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quiet);
+    return this.client.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quietNeverTwice);
   }
 
   /** A one-time token that signs the member in on the payment pages. */

@@ -77,7 +77,10 @@ export class RestClient {
       const context = new HttpContext();
       const isOutcomeUnknown = () => attempts.once && !context.get(NOT_CARRIED_OUT);
       const headers: Record<string, string> = body instanceof File ? {} : { 'Content-Type': 'application/json' };
-      return defer(() => this.http.request<Reply<Data>>(verb, `${base}/${address()}`, { body, context, headers })).pipe(
+      // On the way back through its history, a browser repeats the answers that it has kept, however old.
+      const cache = attempts.once ? 'no-store' : 'default';
+      const options = { body, cache, context, headers } as const;
+      return defer(() => this.http.request<Reply<Data>>(verb, `${base}/${address()}`, options)).pipe(
         retry({
           count: attempts.most - 1,
           delay: (failure) => (isOutcomeUnknown() ? throwError(() => failure as unknown) : of(true)),
