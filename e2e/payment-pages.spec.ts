@@ -115,6 +115,19 @@ test('the way back through the history opens no used link', async ({ page }) => 
   await expect(page.getByText('This link is not valid any more.')).toBeVisible();
 });
 
+test('a donation that is paid by hand names an account, also for a live session', async ({ page }) => {
+  const { id, userName } = await addMember(page.request);
+  await openPage(page, 'A donation for a live session', userName);
+  await page.getByRole('button', { name: 'Donate Rs. 250' }).tap();
+  await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+  await page.getByRole('textbox', { name: 'Cash on delivery ID/Number' }).fill('0300 1234567');
+  await button(page, 'Submit').tap();
+  await expect(page.getByText('Your donation: Rs. 250')).toBeVisible();
+  const params = { accountID: id, operation: 'POST Member/SaveDonationInfo' };
+  const sent = (await (await page.request.get('/stand-in/requests', { params })).json()) as unknown[];
+  expect(sent).toMatchObject([{ body: { payment_service_customer_id: '0300 1234567', amount: 250 } }]);
+});
+
 test('the room of a live sale hears of what was bought at once on a page', async ({ page }) => {
   const member = await addMember(page.request);
   const { data } = await credentials(page.request, member);

@@ -54,7 +54,6 @@ export class MobilepayComponent extends PaymentLink {
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
     first: 'start',
-    ways: { [PaymentService.cashOnDelivery]: 'cash' },
     requestLabel: 'Submit',
     cardLabel: this.cardLabel(),
     incomplete: {
