@@ -49,6 +49,8 @@ export class QuizQuestion {
 
   /** The time of a question that was never closed goes on until `catchUp` knows better. */
   ask(question: QuestionModel): void {
+    // The marks of the last question may still show, but its time is over.
+    if (this.announced() !== undefined) this.askedAt.set(undefined);
     this.current.set(question);
     this.isAnswered.set(false);
     this.picked.set(undefined);
