@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   afterNextRender,
   Component,
+  computed,
   contentChild,
   DestroyRef,
   effect,
@@ -70,6 +71,8 @@ export class VirtualListComponent<Row> {
   protected readonly row = contentChild.required<TemplateRef<{ $implicit: Row; index: number }>>(TemplateRef);
   private readonly elements = viewChildren<ElementRef<HTMLElement>>('element');
   private readonly scroller = signal<HTMLElement | undefined>(undefined);
+  /** Until then, nothing can be scrolled to. */
+  readonly canScroll = computed(() => !!this.scroller());
   /** What stands above the list in the page that scrolls. */
   protected readonly margin = signal(0);
 

@@ -32,7 +32,8 @@ export class DocumentShow extends WatchedShow {
   }
 
   protected override tellOfAnswer(questionID: number): void {
-    this.write('events', { event: 'GetAnswer', ans: questionID });
+    // The show may have ended while the answer was on its way.
+    if (this.streamID()) this.write('events', { event: 'GetAnswer', ans: questionID });
   }
 
   comment({ username, userPicture, message, user_id }: LiveSessionCommentModel): void {

@@ -102,7 +102,8 @@ export class LiveShow extends WatchedShow {
     const search = this.api.GetPinQueDetailByShowID(this.show.id()).subscribe({
       next: ({ status, data }) => {
         const [question] = status === 'success' ? data : [];
-        if (question) this.ask(question);
+        // The host may have asked the next one meanwhile.
+        if (question && !this.show.question.asked()) this.ask(question);
       },
       error: () => undefined,
     });

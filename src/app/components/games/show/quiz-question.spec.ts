@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, Subject } from 'rxjs';
+import { NEVER, Observable, of, Subject } from 'rxjs';
 
 import { QuestionModel, SelectedAnswer } from '../../../models/game-show.model';
 import { Reply } from '../../../models/reply.model';
@@ -24,7 +24,7 @@ class PageComponent {
   readonly question = new QuizQuestion(contest, signal(7), (id) => this.saved.push(id));
 }
 
-function openQuestion() {
+function openQuestion(reply: Observable<unknown> = of({ status: 'success' })) {
   const sent: unknown[][] = [];
   const earlier = new Subject<Partial<Reply<SelectedAnswer[]>>>();
   let say: (ending: { value: boolean }) => void = () => undefined;
@@ -36,7 +36,7 @@ function openQuestion() {
           GetSelectedAnswers: () => earlier,
           InsertShowQuestionnaireAnswers: (...answer: unknown[]) => {
             sent.push(answer);
-            return of({ status: 'success' });
+            return reply;
           },
         },
       },
@@ -79,6 +79,15 @@ it('sends a confirmed answer once, and marks it against the announced one', asyn
   expect(marks()).toEqual(looks('', 'select', ''));
   question.announce('A');
   expect(marks()).toEqual(looks('correct', 'wrong', 'gray'));
+});
+
+it('sends an answer while the one before is still on its way', async () => {
+  const { question: current, sent, tap } = openQuestion(NEVER);
+  void tap(1, true);
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  current.ask(question(2));
+  void tap(2, true);
+  await vi.waitFor(() => expect(sent[1]).toEqual([7, 2, 1001, false, 'C']));
 });
 
 it('stores nothing for a question that is gone, and the next one knows nothing of it', async () => {

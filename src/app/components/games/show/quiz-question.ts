@@ -2,7 +2,6 @@ import { computed, inject, signal } from '@angular/core';
 
 import { accepted } from '../../../helpers/accepted';
 import { clock } from '../../../helpers/clock';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { OptionKey, QuestionModel, QuestionnaireOptionsModel, SelectedAnswer } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -26,7 +25,6 @@ export class QuizQuestion {
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
   private readonly now = clock();
-  private readonly saving = oneAtATime();
 
   private readonly current = signal<QuestionModel | undefined>(undefined);
   readonly asked = this.current.asReadonly();
@@ -51,6 +49,8 @@ export class QuizQuestion {
 
   /** The time of a question that was never closed goes on until `catchUp` knows better. */
   ask(question: QuestionModel): void {
+    // The marks of the last question may still show, but its time is over.
+    if (this.announced() !== undefined) this.askedAt.set(undefined);
     this.current.set(question);
     this.isAnswered.set(false);
     this.picked.set(undefined);
@@ -121,15 +121,20 @@ export class QuizQuestion {
     if (pin_time) this.askedAt.set(Math.min(Date.parse(pin_time), Date.now()));
   }
 
-  /** Without a yes of the back end, the member reads that the answer may not count. It can't be given again. */
+  /**
+   * Without a yes of the back end, the member reads that the answer may not count. It can't be given again. Nothing waits
+   * for it: the host may ask the next question while it is on its way, and that answer has to be sent as well.
+   */
   private async save({ show_question_id }: QuestionModel, { is_correct, option }: QuestionnaireOptionsModel) {
-    await this.saving.run(async () => {
-      const { accountID } = this.authentication;
+    const { accountID } = this.authentication;
+    try {
       await accepted(
         this.api.InsertShowQuestionnaireAnswers(this.showID(), show_question_id, accountID, is_correct, option),
       );
       this.onSaved(show_question_id);
       this.notifications.showSuccess('Your answer has been submitted');
-    });
+    } catch (failure) {
+      this.notifications.showFailure(failure);
+    }
   }
 }

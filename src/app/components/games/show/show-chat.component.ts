@@ -1,4 +1,4 @@
-import { Component, computed, effect, input, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, effect, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
@@ -20,7 +20,7 @@ type Line = LiveSocketMessage<Partial<LiveSessionCommentModel & ShowWinnerModel>
 export class ShowChatComponent {
   readonly lines = input.required<readonly LiveSocketMessage[]>();
 
-  /** Brings each new line into sight. */
+  /** Keeps the last line in sight, when others come and when a question takes some of the room. */
   readonly follows = input(true);
 
   protected readonly rows = computed(() => this.lines() as readonly Line[]);
@@ -28,9 +28,16 @@ export class ShowChatComponent {
   private readonly list = viewChild.required<VirtualListComponent<Line>>('virtualscroll');
   protected readonly defaultAvatar = environment.defaultAvatar;
 
+  private readonly height = signal(0);
+
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const observer = new ResizeObserver(() => this.height.set(host.offsetHeight));
+    observer.observe(host);
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
     effect(() => {
-      if (this.count() && this.follows()) requestAnimationFrame(() => this.list().scrollToEnd());
+      const canFollow = this.count() && this.height() && this.list().canScroll();
+      if (canFollow && this.follows()) requestAnimationFrame(() => this.list().scrollToEnd());
     });
   }
 

@@ -71,7 +71,11 @@ export abstract class WatchedShow {
         if (show) this.start(show);
         else if (status !== 'success') this.show.wait();
       },
-      error: () => this.failed.set(true),
+      error: () => {
+        this.failed.set(true);
+        // The show of an earlier visit may be over: the member can only try again.
+        if (this.show.id()) this.show.isLoading.set(true);
+      },
     });
     this.stay.add(search);
   }
