@@ -14,7 +14,7 @@ test('a member is reminded of an event until they take it back', async ({ page }
   await signIn(page);
   await openEvent(page, 'Meetup: small models, big ideas');
   await expect(page.getByRole('timer')).toContainText('days');
-  await page.getByRole('button', { name: 'Remind Me' }).click();
+  await page.locator('app-event').getByRole('button', { name: 'Remind Me' }).click();
   await page.getByRole('checkbox').first().check();
   await page.getByRole('button', { name: 'Remind', exact: true }).click();
 

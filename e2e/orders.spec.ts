@@ -97,7 +97,7 @@ test.describe('a review', () => {
     await page.getByRole('button', { name: 'Remove the picture' }).last().tap();
     await page.getByRole('textbox', { name: 'about this product' }).fill('They still fit.');
     await submit.tap();
-    await expect(page.getByText('They still fit.').and(page.locator(':not(textarea)'))).toBeVisible();
+    await expect(page.getByText('They still fit.').and(page.locator(':not(textarea)')).first()).toBeVisible();
     expect((await sent('POST Channel/AddReviews'))[1]).toMatchObject({
       review: 'They still fit.',
       review_images: [{ is_active: true }, { is_active: false }],

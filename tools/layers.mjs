@@ -17,7 +17,8 @@ function placeOf(file) {
   const path = relative(root, file).split(sep).join('/');
   const layer = order.findIndex((folders) => folders.some((folder) => path.startsWith(`${folder}/`)));
   // Files beside the folders put the app together.
-  return { layer: layer < 0 ? order.length : layer, screen: path.split('/', 2).join('/') };
+  const screen = path.startsWith('merchant-components/') ? 'merchant-components' : path.split('/', 2).join('/');
+  return { layer: layer < 0 ? order.length : layer, screen };
 }
 
 export const layers = {

@@ -102,6 +102,7 @@ import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import star from '@material-symbols/svg-400/rounded/star.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import sync from '@material-symbols/svg-400/rounded/sync.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import trophy from '@material-symbols/svg-400/rounded/trophy.svg';
@@ -222,6 +223,7 @@ const icons = {
   star,
   storefront_fill,
   storefront,
+  sync,
   tag,
   thumb_up,
   trophy,

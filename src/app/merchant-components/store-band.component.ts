@@ -1,0 +1,43 @@
+import { Component, inject, input } from '@angular/core';
+import { IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+
+import { environment } from '../../environments/environment';
+import { PictureComponent } from '../common-components/picture.component';
+import { OwnedChannel } from '../models/user.model';
+import { DefaultStore } from './default-store';
+
+/** Heads a page about the default store, with what the page adds under its name; without a store the merchant takes one. */
+@Component({
+  selector: 'app-store-band',
+  imports: [IonIcon, IonSelect, IonSelectOption, PictureComponent],
+  template: `
+    @if (defaultStore.current(); as store) {
+      <app-picture [src]="store.logo" [fallback]="defaultLogo" />
+      <div class="names">
+        <h2 dir="auto">{{ store.name }}</h2>
+        <ng-content />
+      </div>
+      <button type="button" class="change" (click)="defaultStore.clear()"><ion-icon name="sync" /> Change</button>
+    } @else {
+      <ion-select
+        class="new-step"
+        label="Select your store to begin with"
+        labelPlacement="stacked"
+        placeholder="Select your store"
+        [interfaceOptions]="{ header: 'Select Store', translucent: true }"
+        (ionChange)="defaultStore.choose($event.detail.value)"
+      >
+        @for (store of offered(); track store.id) {
+          <ion-select-option [value]="store">{{ store.name }}</ion-select-option>
+        }
+      </ion-select>
+    }
+  `,
+  styleUrl: './store-band.component.scss',
+})
+export class StoreBandComponent {
+  readonly offered = input.required<readonly OwnedChannel[]>();
+
+  protected readonly defaultStore = inject(DefaultStore);
+  protected readonly defaultLogo = environment.defaultLogo;
+}
