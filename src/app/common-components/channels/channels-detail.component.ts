@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
@@ -55,7 +55,7 @@ export class ChannelsDetailComponent {
       const { memberID, regionID } = this.authentication;
       return this.api.GetUnsubscribedCommunities(memberID, page, regionID, this.shownType()).pipe(
         unlessRefused(),
-        tap(({ data }) => this.subscriptions.learn(data)),
+        this.subscriptions.renewed(),
         map((reply) => ({
           ...reply,
           data: reply.data.map(({ communitytypeid, ...channel }) => ({ ...channel, communityTypeID: communitytypeid })),

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular';
-import { tap } from 'rxjs';
 
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { loadedList } from '../../helpers/loaded-list';
@@ -55,9 +54,7 @@ export class MyChannelsComponent {
   protected readonly store = ChannelType.store;
   protected readonly type = computed(() => this.data() ?? channelTypeIn(this.communityId()));
   protected readonly channels = loadedList(this.type, (type) =>
-    this.api
-      .getMemberSubscribedChannels(this.authentication.memberID, type)
-      .pipe(tap(({ data }) => this.subscriptions.learn(data))),
+    this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
   );
 
   constructor() {
