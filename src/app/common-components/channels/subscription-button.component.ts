@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
+import { doubleTapIsOver } from '../../helpers/double-tap';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ChannelType, SubscriptionStatus } from '../../models/channel.model';
 import { Dialogs } from '../../services/dialogs';
@@ -59,6 +60,7 @@ export class SubscriptionButtonComponent {
       const question = this.question();
       if (step === 'leave' && question && !(await confirm(this.dialogs, question))) return;
       await this.subscriptions.take(step, this.channel(), subscriptionLooks[this.look()].countsDown);
+      await doubleTapIsOver();
     });
   }
 }
