@@ -1,7 +1,6 @@
 import { Component, computed, ElementRef, input, signal, viewChild } from '@angular/core';
 import { IonIcon, IonSpinner } from '@ionic/angular';
 
-import { DOUBLE_TAP } from '../../helpers/double-tap';
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
 import { PlaybackDirective } from './playback.directive';
 import { SeekBarComponent } from './seek-bar.component';
@@ -10,6 +9,8 @@ import { SeekBarComponent } from './seek-bar.component';
 const STEP = 10;
 /** Milliseconds in which the next jump follows. */
 const RUN = 2000;
+/** Milliseconds between the two taps of a double tap, at most. */
+const DOUBLE_TAP = 500;
 
 /** Plays a recording over the whole screen. A double tap on the right half jumps forward, on the left half back. */
 @Component({

@@ -1,12 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent, IonFabButton, IonIcon, IonInput } from '@ionic/angular';
+import { firstValueFrom, timer } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted } from '../../helpers/accepted';
-import { doubleTapIsOver } from '../../helpers/double-tap';
 import { loadedList } from '../../helpers/loaded-list';
 import { onReturn } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
@@ -15,6 +15,9 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { PlaylistItemComponent } from './playlist-item.component';
+
+/** Milliseconds. */
+const DOUBLE_TAP = 500;
 
 /** The member's playlists: all of them, the form for a new one, or the videos in one. */
 @Component({
@@ -70,7 +73,7 @@ export class MyPlaylistComponent {
       const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
       await this.playlists.reloadAfter(accepted(deletion));
       // The next one moves up to where the finger still is.
-      await doubleTapIsOver();
+      await firstValueFrom(timer(DOUBLE_TAP));
     });
   }
 
