@@ -57,8 +57,9 @@ export class Screens {
     this.open('job', { _postId, page });
   }
 
-  video(_contentID: Id, _url: string | undefined): void {
-    this.open('video', { _contentID, _url });
+  /** The page of a channel tells more about it in the address. */
+  video(_contentID: Id, _url: string | undefined, about: Params = {}): void {
+    this.open('video', { _contentID, _url, ...about });
   }
 
   event({ id, isDonationRequire }: Pick<PostModel, 'isDonationRequire'> & { id: Id }): void {
