@@ -11,15 +11,17 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
+import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ChannelCardComponent } from './channel-card.component';
 
 /** The communities that the member has joined, or the stores that the member follows: as a screen, or within one. */
 @Component({
   selector: 'app-my-channels',
-  imports: [ChannelCardComponent, EmptyStateComponent, IonContent, ListStateComponent],
+  imports: [ChannelCardComponent, EmptyStateComponent, IonContent, ListStateComponent, PlaceholderRowsComponent],
   template: `
     <ion-content class="cards">
       <app-list-state [list]="channels">
+        <app-placeholder-rows placeholder text="Please wait..." />
         @for (channel of channels.rows(); track channel.id) {
           <app-channel-card [channel]="channel" [type]="type()" />
         } @empty {
@@ -35,9 +37,8 @@ import { ChannelCardComponent } from './channel-card.component';
       display: contents;
     }
 
-    app-list-state {
-      display: block;
-      padding-top: var(--space-3);
+    app-channel-card:first-of-type {
+      margin-top: var(--space-3);
     }
   `,
 })
