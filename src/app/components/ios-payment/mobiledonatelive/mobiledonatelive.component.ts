@@ -22,7 +22,7 @@ import { PaymentPageComponent } from '../payment-page.component';
 })
 export class MobiledonateliveComponent extends MobilepayComponent {
   /** The wording of the page. */
-  readonly donate = input('', { transform: (text: string | undefined) => text ?? '' });
+  readonly donate = input('Donate', { transform: (text: string | undefined) => text ?? 'Donate' });
 
   private readonly documents = inject(FireStoreLiveSale);
   protected override readonly canReturn = signal(false);
