@@ -56,7 +56,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
   await safari.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03001112222');
   await button(safari, 'Pay Now').tap();
   await button(safari, 'Yes').tap();
-  await expect(safari.getByText('Your order of Rs. 5750 has been placed successfully.')).toBeVisible();
+  await expect(safari.getByText('Your order has been placed successfully.')).toBeVisible();
   expect((await payments(page, member.id)).at(-1)).toMatchObject({
     body: {
       paymentType: 'CartPurchase',

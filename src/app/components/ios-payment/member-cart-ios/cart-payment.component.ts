@@ -46,10 +46,6 @@ import { LinkedCheckout } from './linked-checkout';
       overflow-wrap: anywhere;
     }
 
-    p {
-      text-align: center;
-    }
-
     ul {
       margin: 0 0 var(--space-3);
       padding: 0;
