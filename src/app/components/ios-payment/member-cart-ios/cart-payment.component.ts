@@ -30,6 +30,10 @@ import { LinkedCheckout } from './linked-checkout';
   ],
   templateUrl: './cart-payment.component.html',
   styles: `
+    :host {
+      display: block;
+    }
+
     button {
       display: flex;
       gap: var(--space-1);
