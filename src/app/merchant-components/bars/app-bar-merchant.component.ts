@@ -12,7 +12,7 @@ import { ProfilePicture } from '../../services/profile-picture';
   imports: [IonIcon, PageTitleComponent, PictureComponent],
   template: `
     <app-page-title>
-      <button type="button" class="icon-button" aria-label="Menu" (click)="page.openSideMenu()">
+      <button type="button" class="icon-button" aria-label="My account" (click)="page.openSideMenu()">
         <app-picture [src]="picture.profileImage()" />
       </button>
     </app-page-title>
