@@ -23,8 +23,6 @@ it.each<{ address: string; signedIn?: boolean; expected: Partial<Frame>; why: st
     expected: { bars: 'none', fullScreen: true },
     why: 'nothing over a sale',
   },
-  { address: '/member-cart-ios?member_id=1', expected: { fullScreen: false }, why: 'the cart in the app' },
-  { address: '/member-cart-ios?member_id=1&token=a', expected: { fullScreen: true }, why: 'its payment page' },
   { address: '/live-quiz-contest-ios', expected: { bars: 'member', fullScreen: true }, why: 'a longer path' },
   {
     address: '/signup',

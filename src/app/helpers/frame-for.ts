@@ -60,12 +60,10 @@ export function frameFor(address: string, signedIn: boolean): Frame {
   const has = (text: string) => path.includes(text);
   const bare = has('video_call') || has('merchant-live-sale-watch');
   const merchant = has('merchant-area');
-  // In the app the same address shows the cart.
-  const isPaymentPage = has('member-cart-ios') && /[?&]token=/.test(address);
   return {
     bars: !signedIn || bare || has('live-sale-merchant-area') ? 'none' : merchant ? 'merchant' : 'member',
     homeLike: homeLike.includes(address),
-    fullScreen: fullScreen.some(has) || isPaymentPage || address === '/ad_video' || address === '/update_notifier',
+    fullScreen: fullScreen.some(has) || address === '/ad_video' || address === '/update_notifier',
     backArrow: has('signup') && !bare,
     selectedRoute: Object.entries(tabs).find(([text]) => has(text))?.[1] ?? '',
   };
