@@ -89,6 +89,7 @@ import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
+import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
@@ -175,6 +176,7 @@ const forMembers: Routes = [
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
+  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
 ];
 
 /** Members with an iPhone pay here, in a browser that knows nobody: the address signs them in. */
