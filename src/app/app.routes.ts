@@ -89,10 +89,10 @@ import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
-import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
+import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },

@@ -1,3 +1,5 @@
+import { addIcons } from 'ionicons';
+
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -52,10 +54,10 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
-import keep_fill from '@material-symbols/svg-400/rounded/keep-fill.svg';
-import keep from '@material-symbols/svg-400/rounded/keep.svg';
 import inventory_2_fill from '@material-symbols/svg-400/rounded/inventory_2-fill.svg';
 import inventory_2 from '@material-symbols/svg-400/rounded/inventory_2.svg';
+import keep_fill from '@material-symbols/svg-400/rounded/keep-fill.svg';
+import keep from '@material-symbols/svg-400/rounded/keep.svg';
 import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
 import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
@@ -129,7 +131,6 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
-import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -186,10 +187,10 @@ const icons = {
   hourglass,
   image,
   info,
-  keep,
-  keep_fill,
   inventory_2_fill,
   inventory_2,
+  keep_fill,
+  keep,
   keyboard_double_arrow_left,
   keyboard_double_arrow_right,
   list,
