@@ -82,12 +82,14 @@ export class SaleProductComponent {
   readonly product = input.required<ProductModel | undefined>();
   /** Not where a tap anywhere on the product does something else. */
   readonly opensPicture = input(true);
+  /** Its store knows what it sells. */
+  readonly withBrand = input(true);
 
   protected readonly phone = inject(Phone);
 
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly title = computed(() => {
     const { brand, name = '' } = this.product() ?? {};
-    return brand ? `${brand} - ${name}` : name;
+    return brand && this.withBrand() ? `${brand} - ${name}` : name;
   });
 }
