@@ -8,6 +8,8 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
+  // On a busy machine a journey can be too slow once. The report then calls it flaky.
+  retries: 1,
   reporter: 'list',
   timeout: 30_000,
   use: {

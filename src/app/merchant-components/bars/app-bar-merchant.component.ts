@@ -12,7 +12,7 @@ import { ProfilePicture } from '../../services/profile-picture';
   imports: [IonIcon, PageTitleComponent, PictureComponent],
   template: `
     <app-page-title>
-      <button type="button" class="icon-button" aria-label="Menu" (click)="page.openSideMenu()">
+      <button type="button" class="icon-button" aria-label="My account" (click)="page.openSideMenu()">
         <app-picture [src]="picture.profileImage()" />
       </button>
     </app-page-title>
@@ -28,6 +28,8 @@ import { ProfilePicture } from '../../services/profile-picture';
       padding: 0 var(--space-2);
       color: var(--color-accent);
       font-weight: 600;
+      // Leaves room for the title, however large the phone's text is.
+      font-size: min(var(--text-body), 4vw);
     }
 
     ion-icon {

@@ -5,6 +5,11 @@ import { IonContent } from '@ionic/angular';
 @Component({
   selector: 'app-merchant-orders',
   imports: [IonContent],
-  template: `<ion-content class="ion-padding"><p>merchant-orders works!</p></ion-content>`,
+  template: `<ion-content><p>merchant-orders works!</p></ion-content>`,
+  styles: `
+    p {
+      margin: var(--space-4);
+    }
+  `,
 })
 export class MerchantOrdersComponent {}

@@ -70,7 +70,7 @@ export class AddproductmodalComponent {
     }
     void this.saving.run(async () => {
       if (this.isNewPicture() && !this.productImage()) {
-        // The image service keeps all pictures of products in one place, those of reviews too.
+        // Stored like the pictures of products in reviews.
         const upload = this.uploads.upload('_productreviews', this.selectedImageUrl());
         this.productImage.set(await firstValueFrom(upload));
       }
