@@ -152,6 +152,7 @@ const forMembers: Routes = [
   { path: 'home-merchant-area', title: 'My Store', component: MerchantHomeComponent },
   { path: 'products-merchant-area', title: 'Products', component: MerchantProductsComponent },
   { path: 'orders-merchant-area', title: 'Orders', component: MerchantOrdersComponent },
+  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
@@ -182,7 +183,6 @@ const forMembers: Routes = [
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
-  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
 ];
 
 /** Members with an iPhone pay here, in a browser that knows nobody: the address signs them in. */
