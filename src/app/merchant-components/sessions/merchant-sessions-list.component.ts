@@ -45,8 +45,9 @@ export class MerchantSessionsListComponent {
   protected readonly sessions = { ...this.posts, rows: computed(() => this.posts.rows().filter(isLiveSale)) };
 
   constructor() {
+    const storeID = computed(() => this.defaultStore.current()?.id);
     effect(() => {
-      if (this.defaultStore.id()) untracked(() => void this.posts.restart());
+      if (storeID()) untracked(() => void this.posts.restart());
     });
   }
 
