@@ -4,6 +4,7 @@ import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
+import { findSession } from '../world/live-sessions.ts';
 import { fullName } from '../world/people.ts';
 import {
   addProduct,
@@ -43,6 +44,11 @@ const incomplete = 'Please enter a name, a price and a quantity.';
 
 type Sent = Call<never, ProductModel>;
 
+/** A live sale has two ids, and products name it by either. */
+function isSoldIn({ liveSessionID: one = '' }: ProductModel, { liveSessionID: other = '' }: ProductModel): boolean {
+  return !!one && findSession(one) === findSession(other);
+}
+
 export const products = [
   operation('GET Store/GetStoreProducts/:communityID', ({ params: { communityID }, account }) =>
     success(owns(account, Number(communityID)) ? newest(productsOf(communityID)) : []),
@@ -68,14 +74,15 @@ export const products = [
   ),
   operation('POST Store/DeleteProduct', (call: Sent) =>
     change(call, (product) => {
-      if (product.liveSessionID !== call.body.liveSessionID) return refusal('The product is not in this live sale.');
-      return success(Object.assign(product, { liveSessionID: '', isCurrentProduct: false }));
+      if (!isSoldIn(product, call.body)) return refusal('The product is not in this live sale.');
+      const removed = Object.assign(product, { liveSessionID: '', isCurrentProduct: false });
+      return success(removed, 'The product has been taken out of the live sale.');
     }),
   ),
   operation('POST Store/SetCurrentProduct', (call: Sent) =>
     change(call, (product) => {
       const { isCurrentProduct = false, liveSessionID = '' } = call.body;
-      for (const other of all) if (other.liveSessionID === liveSessionID) other.isCurrentProduct = false;
+      for (const other of all) if (isSoldIn(other, call.body)) other.isCurrentProduct = false;
       return success(Object.assign(product, { isCurrentProduct, liveSessionID }));
     }),
   ),

@@ -92,6 +92,7 @@ import { AuthGuard, membersOnly } from './helpers/auth.guard';
 import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
+import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
@@ -151,6 +152,7 @@ const forMembers: Routes = [
   { path: 'home-merchant-area', title: 'My Store', component: MerchantHomeComponent },
   { path: 'products-merchant-area', title: 'Products', component: MerchantProductsComponent },
   { path: 'orders-merchant-area', title: 'Orders', component: MerchantOrdersComponent },
+  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },

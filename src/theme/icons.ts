@@ -56,6 +56,8 @@ import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
 import inventory_2_fill from '@material-symbols/svg-400/rounded/inventory_2-fill.svg';
 import inventory_2 from '@material-symbols/svg-400/rounded/inventory_2.svg';
+import keep_fill from '@material-symbols/svg-400/rounded/keep-fill.svg';
+import keep from '@material-symbols/svg-400/rounded/keep.svg';
 import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
 import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
@@ -187,6 +189,8 @@ const icons = {
   info,
   inventory_2_fill,
   inventory_2,
+  keep_fill,
+  keep,
   keyboard_double_arrow_left,
   keyboard_double_arrow_right,
   list,
