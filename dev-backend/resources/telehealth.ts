@@ -1,5 +1,7 @@
 import type { MedicalOffer, SpecialistDoctor } from '../../src/app/models/telehealth.model.ts';
 import { operation, success } from '../operation.ts';
+import type { Account } from '../world/accounts.ts';
+import { PAKISTAN } from '../world/countries.ts';
 import { media } from '../world/media.ts';
 import { people } from '../world/people.ts';
 
@@ -17,19 +19,26 @@ const offers: [title: string, description: string, picture: string][] = [
   ['Better sleep in four weeks', 'A course with weekly calls.', 'posts/mountain-lake.jpg'],
 ];
 
+/** Elsewhere there are none. */
+const hasDoctors = ({ user }: Account) => user.memberInfo.regionID === PAKISTAN;
+
 export const telehealth = [
-  operation('GET TeleHealth/GetTopSpecialistDoctors', () =>
+  operation('GET TeleHealth/GetTopSpecialistDoctors', ({ account }) =>
     success(
-      doctors.map(([name, profile_title, rating]): SpecialistDoctor => {
+      (hasDoctors(account) ? doctors : []).map(([name, profile_title, rating]): SpecialistDoctor => {
         const [first_name = '', middle_name = '', last_name = ''] = name.split(' ');
         const image = people.find((person) => person.name === `${first_name} ${last_name}`)?.picture ?? '';
         return { title: 'Dr.', first_name, middle_name, last_name, profile_title, image, rating };
       }),
     ),
   ),
-  operation('GET TeleHealth/GetMedicalOffers', () =>
+  operation('GET TeleHealth/GetMedicalOffers', ({ account }) =>
     success(
-      offers.map(([title, description, picture]): MedicalOffer => ({ title, description, imageUrl: media(picture) })),
+      (hasDoctors(account) ? offers : []).map(([title, description, picture]): MedicalOffer => ({
+        title,
+        description,
+        imageUrl: media(picture),
+      })),
     ),
   ),
 ];

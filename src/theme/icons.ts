@@ -1,5 +1,3 @@
-import { addIcons } from 'ionicons';
-
 import account_balance_wallet from '@material-symbols/svg-400/rounded/account_balance_wallet.svg';
 import add from '@material-symbols/svg-400/rounded/add.svg';
 import add_box_fill from '@material-symbols/svg-400/rounded/add_box-fill.svg';
@@ -15,6 +13,8 @@ import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import call_fill from '@material-symbols/svg-400/rounded/call-fill.svg';
+import call_end_fill from '@material-symbols/svg-400/rounded/call_end-fill.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import category from '@material-symbols/svg-400/rounded/category.svg';
@@ -60,6 +60,8 @@ import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import mic from '@material-symbols/svg-400/rounded/mic.svg';
+import mic_off from '@material-symbols/svg-400/rounded/mic_off.svg';
 import military_tech from '@material-symbols/svg-400/rounded/military_tech.svg';
 import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
@@ -72,6 +74,7 @@ import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
+import phone_disabled from '@material-symbols/svg-400/rounded/phone_disabled.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
@@ -100,6 +103,7 @@ import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import star from '@material-symbols/svg-400/rounded/star.svg';
+import star_half from '@material-symbols/svg-400/rounded/star_half.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
 import sync from '@material-symbols/svg-400/rounded/sync.svg';
@@ -119,6 +123,7 @@ import wifi from '@material-symbols/svg-400/rounded/wifi.svg';
 import wifi_off from '@material-symbols/svg-400/rounded/wifi_off.svg';
 import work from '@material-symbols/svg-400/rounded/work.svg';
 import workspace_premium from '@material-symbols/svg-400/rounded/workspace_premium.svg';
+import { addIcons } from 'ionicons';
 
 const icons = {
   account_balance_wallet,
@@ -136,6 +141,8 @@ const icons = {
   bookmark_add,
   bookmark_remove,
   calendar_month,
+  call_fill,
+  call_end_fill,
   cameraswitch,
   cancel,
   category,
@@ -181,6 +188,8 @@ const icons = {
   logout,
   mail,
   menu,
+  mic,
+  mic_off,
   military_tech,
   more_horiz,
   more_vert,
@@ -193,6 +202,7 @@ const icons = {
   person,
   person_add,
   person_off,
+  phone_disabled,
   photo_camera,
   photo_library,
   play_arrow_fill,
@@ -221,6 +231,7 @@ const icons = {
   sms,
   star_fill,
   star,
+  star_half,
   storefront_fill,
   storefront,
   sync,
