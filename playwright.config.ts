@@ -24,7 +24,7 @@ export default defineConfig({
         '--disable-component-update',
         '--disable-sync',
         // A moving picture and a beep, which nobody has to allow.
-        '--use-fake-device-for-media-stream',
+        '--use-fake-device-for-media-stream=device-count=2,fps=5',
         '--use-fake-ui-for-media-stream',
       ],
     },

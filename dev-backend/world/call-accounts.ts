@@ -27,7 +27,9 @@ export const isDoctor = ({ qb_id }: CallAccount) => qb_id > 900_000;
 
 function open(qb_id: number, FirstName: string, LastName: string): CallAccount {
   const qb_password = createHmac('sha256', 'development').update(`call ${qb_id}`).digest('base64url');
-  const account = { qb_id, qb_password, FirstName, LastName, qb_login_id: `caller-${qb_id}` };
+  const record = { qb_id, qb_password, FirstName, LastName, qb_login_id: `caller-${qb_id}` };
+  // One account, however often it is asked for, under the name that it has now.
+  const account = Object.assign(accounts.get(qb_id) ?? record, record);
   accounts.set(qb_id, account);
   return account;
 }

@@ -46,19 +46,16 @@ function connect(
     service.init(credentials, options as Config.Options);
     Object.assign(service.videochat, listeners);
     const { qb_id: userId, qb_login_id: login, qb_password: password } = member;
-    const signingIn = service.createSession({ login, password });
-    signingIn
-      .then(() => subscriber.closed || service.chat.connect({ userId, password }))
-      .then(
-        () =>
-          subscriber.next({
-            nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name,
-          }),
-        (failure: unknown) => subscriber.error(failure),
-      );
+    const signedIn = service.createSession({ login, password });
+    const connected = signedIn.then(() => subscriber.closed || service.chat.connect({ userId, password }));
+    connected.then(
+      () => subscriber.next({ nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name }),
+      (failure: unknown) => subscriber.error(failure),
+    );
     return () => {
-      void service.chat.disconnect();
-      signingIn.then(() => service.destroySession()).catch(() => undefined);
+      // What is cut off while it comes about, the library would report as a failure.
+      void connected.catch(() => undefined).then(() => service.chat.disconnect());
+      signedIn.then(() => service.destroySession()).catch(() => undefined);
     };
   });
 }

@@ -28,6 +28,8 @@ class FakeSession {
   readonly currentUserID = memberID;
   readonly told: string[] = [];
   readonly tracks: FakeTrack[] = [];
+  /** It learns who calls only after the offer has been heard. */
+  isKnown = false;
   camera = Promise.resolve();
 
   readonly stream = {
@@ -38,12 +40,12 @@ class FakeSession {
 
   accept = () => this.told.push('accept');
   stop = () => this.told.push('stop');
-  reject = ({ busy }: { busy?: boolean }) => this.told.push(busy ? 'busy' : 'reject');
+  reject = ({ busy }: { busy?: boolean }) => this.told.push(!this.isKnown ? 'nobody' : busy ? 'busy' : 'reject');
 
-  async getUserMedia(wanted: { audio?: boolean; video: true | { deviceId: string } }) {
+  async getUserMedia(wanted: { audio?: boolean; video: true | { deviceId: { exact: string } } }) {
     await this.camera;
     if (wanted.audio) this.tracks.push(new FakeTrack('audio', 'microphone'));
-    this.tracks.push(new FakeTrack('video', wanted.video === true ? 'front' : wanted.video.deviceId));
+    this.tracks.push(new FakeTrack('video', wanted.video === true ? 'front' : wanted.video.deviceId.exact));
     return this.stream;
   }
 }
@@ -81,6 +83,7 @@ function openPage(signIn: () => Observable<CallLine> = () => of(line)) {
   element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
   const ring = (session = new FakeSession()) => {
     on.onCallListener(session as unknown as Calls.Session, {});
+    session.isKnown = true;
     return session;
   };
   const hear = (event: keyof CallListeners, session: FakeSession, userID = doctorID, more: object = {}) =>
@@ -142,7 +145,11 @@ it.each<Case>([
   },
   {
     why: 'a second caller hears that the member is busy',
-    happens: ({ ring }, session) => session.told.push(...ring().told),
+    happens: async ({ ring }, session) => {
+      const other = ring();
+      await Promise.resolve();
+      session.told.push(...other.told);
+    },
     status: 'not-started',
     told: ['busy'],
     rings: true,

@@ -57,6 +57,7 @@ export class VideoCall {
   }
 
   signIn(): void {
+    this.stay?.unsubscribe();
     this.connection.set('connecting');
     this.stay = this.service
       .signIn(this.listeners)
@@ -134,7 +135,7 @@ export class VideoCall {
     for (const track of tracks) track.stop();
     try {
       // The microphone stays as it is, muted or not.
-      const changed = await session.getUserMedia({ video: { deviceId } });
+      const changed = await session.getUserMedia({ video: { deviceId: { exact: deviceId } } });
       if (session !== this.session) stop(changed);
     } catch {
       if (session === this.session) this.tell('The camera could not be changed');
@@ -144,7 +145,11 @@ export class VideoCall {
   private readonly listeners: CallListeners = {
     onCallListener: (session) => {
       if (session.initiatorID === session.currentUserID) return;
-      if (this.session) return session.reject({ busy: true });
+      if (this.session) {
+        // Only after this moment does the session know whom to answer.
+        queueMicrotask(() => session.reject({ busy: true }));
+        return;
+      }
       this.session = session;
       void this.ring(session);
     },
