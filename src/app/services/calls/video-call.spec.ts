@@ -130,15 +130,15 @@ interface Case {
 it.each<Case>([
   {
     why: 'declined, the member waits on',
-    happens: ({ call }) => call.decline(),
+    happens: ({ call }) => call.rejectCall(),
     status: 'not-started',
     told: ['reject'],
   },
   {
     why: 'impatient fingers accept once, and decline nothing more',
     happens: async ({ call }) => {
-      await Promise.all([call.accept(), call.accept()]);
-      call.decline();
+      await Promise.all([call.acceptCall(), call.acceptCall()]);
+      call.rejectCall();
     },
     status: 'started',
     told: ['accept'],
@@ -157,7 +157,7 @@ it.each<Case>([
   {
     why: 'the second caller who gives up ends no other call',
     happens: async ({ call, ring, hear }) => {
-      await call.accept();
+      await call.acceptCall();
       hear('onStopCallListener', ring());
     },
     status: 'started',
@@ -180,7 +180,7 @@ it.each<Case>([
   {
     why: 'another participant leaves a call that goes on',
     happens: async ({ call, hear }, session) => {
-      await call.accept();
+      await call.acceptCall();
       hear('onStopCallListener', session, nurseID);
     },
     status: 'started',
@@ -190,7 +190,7 @@ it.each<Case>([
   {
     why: 'the connection breaks, and nobody has hung up',
     happens: async ({ call, hear }, session) => {
-      await call.accept();
+      await call.acceptCall();
       hear('onSessionCloseListener', session);
     },
     status: 'ended',
@@ -200,7 +200,7 @@ it.each<Case>([
   {
     why: 'the library closes a call just before it tells who has hung up',
     happens: async ({ call, hear }, session) => {
-      await call.accept();
+      await call.acceptCall();
       hear('onSessionCloseListener', session);
       hear('onStopCallListener', session);
     },
@@ -228,7 +228,7 @@ it('ends a call without a camera, and says why until the next one', async () => 
   const { call, ring } = openPage();
   const session = ring();
   session.camera = Promise.reject(new DOMException('No.', 'NotAllowedError'));
-  await call.accept();
+  await call.acceptCall();
   expect([call.status(), session.told]).toEqual(['ended', ['stop']]);
   expect(call.problem()).toContain('may not use your camera');
   ring();
@@ -238,7 +238,7 @@ it('ends a call without a camera, and says why until the next one', async () => 
 it('leaves no camera on and no sign-in behind, also while the camera opens', async () => {
   const { call, ring, leave, isSignedIn } = openPage();
   const session = ring();
-  const accepting = call.accept();
+  const accepting = call.acceptCall();
   leave();
   await accepting;
   expect(session.told).toEqual(['stop']);
@@ -249,7 +249,7 @@ it('leaves no camera on and no sign-in behind, also while the camera opens', asy
 it('stays muted with another camera, but not in the next call', async () => {
   const { call, ring, hear } = openPage();
   const session = ring();
-  await call.accept();
+  await call.acceptCall();
   hear('onRemoteStreamListener', session, doctorID, session.stream);
   await vi.advanceTimersByTimeAsync(60_000);
   expect([call.canSwitchCamera(), call.seconds()]).toEqual([true, 60]);
@@ -262,10 +262,10 @@ it('stays muted with another camera, but not in the next call', async () => {
     ['rear', true],
   ]);
 
-  call.hangUp();
+  call.stopCall();
   expect(session.tracks.some(({ isOpen }) => isOpen)).toBe(false);
   ring();
-  await call.accept();
+  await call.acceptCall();
   expect([call.isMuted(), call.seconds()]).toEqual([false, 0]);
 });
 

@@ -50,7 +50,7 @@ export class VideoCall {
       this.problem.set('');
       this.signIn();
       visit.add(() => {
-        if (this.session) this.hangUp();
+        if (this.session) this.stopCall();
         this.stay?.unsubscribe();
       });
     });
@@ -71,7 +71,7 @@ export class VideoCall {
       });
   }
 
-  async accept(): Promise<void> {
+  async acceptCall(): Promise<void> {
     const { session } = this;
     // A second tap finds no offer any more.
     if (!session || !this.offer()) return;
@@ -93,17 +93,17 @@ export class VideoCall {
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
-      this.hangUp();
+      this.stopCall();
     }
   }
 
-  decline(): void {
+  rejectCall(): void {
     if (!this.offer()) return;
     this.session?.reject({});
     this.dropOffer();
   }
 
-  hangUp(): void {
+  stopCall(): void {
     this.status.set('ended');
     const { session } = this;
     if (!session) return;
@@ -168,7 +168,7 @@ export class VideoCall {
       const isOver = userID === session.initiatorID;
       // Without another participant the call goes on.
       this.tell(isOver ? 'opponent has stopped the call' : 'opponent has left the call');
-      if (isOver) this.hangUp();
+      if (isOver) this.stopCall();
     },
     onUserNotAnswerListener: (session) => {
       if (session === this.session) this.tell('opponent did not answer');
@@ -183,7 +183,7 @@ export class VideoCall {
       queueMicrotask(() => {
         if (session !== this.session) return;
         this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
-        this.hangUp();
+        this.stopCall();
       }),
   };
 
