@@ -1,4 +1,4 @@
-import type { NewProduct, ProductModel, ProductQAndA } from '../../src/app/models/product.model.ts';
+import type { NewProduct, ProductModel, ProductQAndA, TypedProduct } from '../../src/app/models/product.model.ts';
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
@@ -34,10 +34,7 @@ function change({ account, body }: Call<never, { id: number }>, act: (product: P
 const owns = ({ user }: Account, communityID: number) =>
   !!user.organizationInfo?.storeChannels?.some(({ id }) => id === communityID);
 
-/** The merchant's form sends its numbers as they were typed. */
-type Typed<Body extends NewProduct> = Omit<Body, 'price' | 'quantity'> & Record<'price' | 'quantity', number | string>;
-
-function read<Body extends NewProduct>(typed: Typed<Body>) {
+function read<Body extends NewProduct>(typed: TypedProduct<Body>) {
   const product = { ...typed, price: Number(typed.price), quantity: Number(typed.quantity) };
   return product.name && product.price > 0 && product.quantity >= 0 ? product : undefined;
 }
@@ -47,13 +44,15 @@ const incomplete = 'Please enter a name, a price and a quantity.';
 type Sent = Call<never, ProductModel>;
 
 export const products = [
-  operation('GET Store/GetStoreProducts/:communityID', ({ params }) => success(newest(productsOf(params.communityID)))),
-  operation('POST Store/InsertProduct', ({ account, body }: Call<never, Typed<NewProduct>>) => {
+  operation('GET Store/GetStoreProducts/:communityID', ({ params: { communityID }, account }) =>
+    success(owns(account, Number(communityID)) ? newest(productsOf(communityID)) : []),
+  ),
+  operation('POST Store/InsertProduct', ({ account, body }: Call<never, TypedProduct<NewProduct>>) => {
     const product = read(body);
     if (!owns(account, body.communityID)) return refusal('This store belongs to another member.');
     return product ? success(addProduct(product), 'The product has been added.') : refusal(incomplete);
   }),
-  operation('POST Store/EditProduct', (call: Call<never, Typed<ProductModel>>) =>
+  operation('POST Store/EditProduct', (call: Call<never, TypedProduct<ProductModel>>) =>
     change(call, (product) => {
       const edited = read(call.body);
       if (!edited) return refusal(incomplete);

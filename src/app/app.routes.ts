@@ -92,6 +92,9 @@ import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
+import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
+import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
+import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
@@ -148,6 +151,9 @@ const forMembers: Routes = [
   { path: 'live-quiz-contest', title: 'Quiz Contest', component: LiveQuizContestComponent },
   { path: 'live-quiz-contest-ios', title: 'Quiz Contest', component: LiveQuizContestIOSComponent },
   { path: 'game-show-v2', title: 'Quiz Contest', component: GameShowV2Component },
+  { path: 'home-merchant-area', title: 'My Store', component: MerchantHomeComponent },
+  { path: 'products-merchant-area', title: 'Products', component: MerchantProductsComponent },
+  { path: 'orders-merchant-area', title: 'Orders', component: MerchantOrdersComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },

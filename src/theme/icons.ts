@@ -7,6 +7,7 @@ import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import arrow_downward from '@material-symbols/svg-400/rounded/arrow_downward.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
 import assignment from '@material-symbols/svg-400/rounded/assignment.svg';
 import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
@@ -34,6 +35,7 @@ import description from '@material-symbols/svg-400/rounded/description.svg';
 import done_all from '@material-symbols/svg-400/rounded/done_all.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import event from '@material-symbols/svg-400/rounded/event.svg';
 import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
 import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
@@ -52,9 +54,13 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import inventory_2_fill from '@material-symbols/svg-400/rounded/inventory_2-fill.svg';
+import inventory_2 from '@material-symbols/svg-400/rounded/inventory_2.svg';
 import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
 import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
+import list_alt_fill from '@material-symbols/svg-400/rounded/list_alt-fill.svg';
+import list_alt from '@material-symbols/svg-400/rounded/list_alt.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
@@ -104,14 +110,18 @@ import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import star from '@material-symbols/svg-400/rounded/star.svg';
 import star_half from '@material-symbols/svg-400/rounded/star_half.svg';
+import store_fill from '@material-symbols/svg-400/rounded/store-fill.svg';
+import store from '@material-symbols/svg-400/rounded/store.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import subscriptions from '@material-symbols/svg-400/rounded/subscriptions.svg';
 import sync from '@material-symbols/svg-400/rounded/sync.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import trophy from '@material-symbols/svg-400/rounded/trophy.svg';
 import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
+import video_library_fill from '@material-symbols/svg-400/rounded/video_library-fill.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
@@ -135,6 +145,7 @@ const icons = {
   archive,
   arrow_back,
   arrow_circle_left,
+  arrow_downward,
   arrow_upward,
   assignment,
   bookmark,
@@ -162,6 +173,7 @@ const icons = {
   done_all,
   download,
   edit,
+  event,
   expand_circle_down,
   expand_circle_up,
   favorite_fill,
@@ -180,9 +192,13 @@ const icons = {
   hourglass,
   image,
   info,
+  inventory_2_fill,
+  inventory_2,
   keyboard_double_arrow_left,
   keyboard_double_arrow_right,
   list,
+  list_alt_fill,
+  list_alt,
   location_on,
   lock,
   logout,
@@ -232,14 +248,18 @@ const icons = {
   star_fill,
   star,
   star_half,
+  store_fill,
+  store,
   storefront_fill,
   storefront,
+  subscriptions,
   sync,
   tag,
   thumb_up,
   trophy,
   tune,
   upload,
+  video_library_fill,
   video_library,
   videocam,
   visibility,
