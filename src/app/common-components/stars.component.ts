@@ -5,8 +5,8 @@ import { IonIcon } from '@ionic/angular';
 const STARS = [1, 2, 3, 4, 5];
 
 /**
- * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four, with `halves` four and a half. `<app-stars choosable [(rating)]="rating" />`
- * lets the member give one.
+ * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four, with `halves` four and a half.
+ * `<app-stars choosable [(rating)]="rating" />` lets the member give one.
  */
 @Component({
   selector: 'app-stars',
