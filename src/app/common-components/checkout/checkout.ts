@@ -91,7 +91,7 @@ export class Checkout {
     amount: () => this.pricing.price().payable,
     reference: () => this.transactionNumber,
     check: (service) => this.check(service),
-    asksBefore: () => true,
+    asksBefore: (way) => way !== 'cash',
     incomplete: {
       card: new Refusal('Enter card detail'),
       wallet: new Refusal('Incorrect account information', 'error'),
