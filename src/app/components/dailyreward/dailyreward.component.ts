@@ -33,6 +33,8 @@ export class DailyrewardComponent {
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
   protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));
+  /** Another try is for the coins, too. */
+  protected readonly state = { ...this.days, reload: () => this.reload() };
   private readonly earned = linkedSignal<DailyReward[], number>({
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
