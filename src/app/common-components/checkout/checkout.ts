@@ -204,6 +204,7 @@ export class Checkout {
         // Something may be sold out or cost more now, or the address is gone: the member finds it in the cart.
         this.memberCartItems.reload();
         this.addresses.memberShippingAddresses.reload();
+        this.pricing.checkAgain();
       }),
     );
   }
