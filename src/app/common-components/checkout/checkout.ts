@@ -152,7 +152,10 @@ export class Checkout {
   goBack(): void {
     const wasAtServices = this.road.stage() === 'services';
     this.road.goBack();
-    if (this.road.stage() === 'start' && !wasAtServices) this.road.begin();
+    if (this.road.stage() !== 'start') return;
+    if (!wasAtServices) this.road.begin();
+    // The payment may have been refused because the address is gone.
+    else this.addresses.memberShippingAddresses.reload();
   }
 
   protected cardLabel(): string | undefined {
@@ -201,9 +204,8 @@ export class Checkout {
     return this.api.MakePayment(this.paymentFor(payer, this.goods(), means)).pipe(
       tap(({ status }) => {
         if (status === 'success') return;
-        // Something may be sold out or cost more now, or the address is gone: the member finds it in the cart.
+        // Something may be sold out or cost more now: the member finds it in the cart.
         this.memberCartItems.reload();
-        this.addresses.memberShippingAddresses.reload();
         this.pricing.checkAgain();
       }),
     );
