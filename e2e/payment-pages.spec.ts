@@ -47,6 +47,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
   await safari.goto(address);
   await safari.getByRole('radio', { name: 'Easypaisa' }).tap();
   await expect(safari.getByText('Rs. 5750')).toBeVisible();
+  await expect(safari.getByText('7 Garden Lane')).toBeVisible();
   await button(safari, 'Next').tap();
   await safari.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03000000000');
   await button(safari, 'Pay Now').tap();
@@ -55,7 +56,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
   await safari.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03001112222');
   await button(safari, 'Pay Now').tap();
   await button(safari, 'Yes').tap();
-  await expect(safari.getByText('Your order of Rs. 5750 has been placed successfully.')).toBeVisible();
+  await expect(safari.getByText('Your order has been placed successfully.')).toBeVisible();
   expect((await payments(page, member.id)).at(-1)).toMatchObject({
     body: {
       paymentType: 'CartPurchase',
@@ -104,6 +105,33 @@ test('a link with the token of another member pays nothing, whoever is signed in
   await page.goto(address);
   await expect(page.getByText('This link is not valid any more.')).toBeVisible();
   await expect(page.getByText('Select a payment method')).toBeHidden();
+});
+
+test('a browser that denies storage can pay, and no other page sells the same video again', async ({ page }) => {
+  await page.addInitScript(() => {
+    const denied = {
+      get: () => {
+        throw new DOMException('Denied', 'SecurityError');
+      },
+      configurable: true,
+    };
+    Object.defineProperties(window, { localStorage: denied, sessionStorage: denied });
+  });
+  const { userName } = await addMember(page.request);
+  const second = await page.context().newPage();
+  await openPage(page, 'A video', userName);
+  await page.getByRole('radio', { name: 'JazzCash' }).tap();
+  await page.getByRole('textbox', { name: 'JazzCash ID/Number' }).fill('0300 1234567');
+  await openPage(second, 'A video', userName);
+  await second.getByRole('radio', { name: 'Pay using your debit card' }).tap();
+  await button(page, 'Send Payment Request').tap();
+  await expect(page.getByText("You've bought this video for Rs. 170")).toBeVisible();
+
+  const alert = second.waitForEvent('dialog');
+  const next = button(second, 'Next').tap();
+  expect((await alert).message()).toBe('You have bought this video already.');
+  await (await alert).accept();
+  await next;
 });
 
 test('the way back through the history opens no used link', async ({ page }) => {

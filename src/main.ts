@@ -3,8 +3,10 @@ import { platformBrowser } from '@angular/platform-browser';
 import { AppModule } from './app/app.module';
 import { choosePhone } from './app/native/choose-phone';
 import { Phone } from './app/native/phone';
+import { makeStorageUsable } from './app/native/usable-storage';
 
 async function start(): Promise<void> {
+  makeStorageUsable();
   const phone = await choosePhone();
   await platformBrowser([{ provide: Phone, useValue: phone }]).bootstrapModule(AppModule);
 }

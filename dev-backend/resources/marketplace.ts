@@ -2,7 +2,7 @@ import { ChannelType } from '../../src/app/models/channel.model.ts';
 import type { PostFilter, PostModel, PostType } from '../../src/app/models/post.model.ts';
 import { openOperation, operation, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
-import { announcedSales } from '../world/announced-sales.ts';
+import { announcedSales, salesSoFar } from '../world/announced-sales.ts';
 import { categories } from '../world/categories.ts';
 import { countryOfChannel } from '../world/channels.ts';
 import { isAbout, ofFollowed, postsFor } from '../world/posts.ts';
@@ -39,7 +39,8 @@ const sections: Record<number, PostType> = {
 };
 
 /** Sales that were announced long ago have a list of their own. */
-const isNews = ({ title }: PostModel) => !announcedSales.some(([, announced]) => announced === title);
+const old = new Set([...announcedSales, ...salesSoFar].map(([, title]) => title));
+const isNews = ({ title }: PostModel) => !old.has(title);
 
 /** The second product becomes cheaper while the member scrolls, and comes once more with its new price. */
 function cheaperMeanwhile(list: Product[]): Product[] {

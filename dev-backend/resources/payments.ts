@@ -67,7 +67,10 @@ export const payments = [
     success(servicesIn(params.regionID).filter(({ id }) => params.type === 'payment' || id !== Service.cashOnDelivery)),
   ),
   operation('GET Channel/GetPayPalPaymentServices', () => success(servicesIn(PAKISTAN))),
-  operation('GET Common/GetPaymentRegionServices/:regionID', ({ params }) => success(servicesIn(params.regionID))),
+  // Cash is paid out from the wallet, and not to a card.
+  operation('GET Common/GetPaymentRegionServices/:regionID', ({ params }) =>
+    success(servicesIn(params.regionID).filter(({ id }) => id !== Service.card && id !== Service.walletCash)),
+  ),
   operation('GET Channel/GetPaymentServicesByRegionID/:regionID', ({ params }) => success(servicesIn(params.regionID))),
   operation('GET Channel/GetPaymentServicesByChannelID/:id', ({ params }) =>
     success(servicesIn(countryOfChannel(params.id))),

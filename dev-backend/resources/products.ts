@@ -1,9 +1,10 @@
-import type { NewProduct, ProductModel, ProductQAndA } from '../../src/app/models/product.model.ts';
+import type { NewProduct, ProductModel, ProductQAndA, TypedProduct } from '../../src/app/models/product.model.ts';
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { pageOf } from '../paging.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';
+import { findSession } from '../world/live-sessions.ts';
 import { fullName } from '../world/people.ts';
 import {
   addProduct,
@@ -34,10 +35,7 @@ function change({ account, body }: Call<never, { id: number }>, act: (product: P
 const owns = ({ user }: Account, communityID: number) =>
   !!user.organizationInfo?.storeChannels?.some(({ id }) => id === communityID);
 
-/** The merchant's form sends its numbers as they were typed. */
-type Typed<Body extends NewProduct> = Omit<Body, 'price' | 'quantity'> & Record<'price' | 'quantity', number | string>;
-
-function read<Body extends NewProduct>(typed: Typed<Body>) {
+function read<Body extends NewProduct>(typed: TypedProduct<Body>) {
   const product = { ...typed, price: Number(typed.price), quantity: Number(typed.quantity) };
   return product.name && product.price > 0 && product.quantity >= 0 ? product : undefined;
 }
@@ -46,14 +44,21 @@ const incomplete = 'Please enter a name, a price and a quantity.';
 
 type Sent = Call<never, ProductModel>;
 
+/** A live sale has two ids, and products name it by either. */
+function isSoldIn({ liveSessionID: one = '' }: ProductModel, { liveSessionID: other = '' }: ProductModel): boolean {
+  return !!one && findSession(one) === findSession(other);
+}
+
 export const products = [
-  operation('GET Store/GetStoreProducts/:communityID', ({ params }) => success(newest(productsOf(params.communityID)))),
-  operation('POST Store/InsertProduct', ({ account, body }: Call<never, Typed<NewProduct>>) => {
+  operation('GET Store/GetStoreProducts/:communityID', ({ params: { communityID }, account }) =>
+    success(owns(account, Number(communityID)) ? newest(productsOf(communityID)) : []),
+  ),
+  operation('POST Store/InsertProduct', ({ account, body }: Call<never, TypedProduct<NewProduct>>) => {
     const product = read(body);
     if (!owns(account, body.communityID)) return refusal('This store belongs to another member.');
     return product ? success(addProduct(product), 'The product has been added.') : refusal(incomplete);
   }),
-  operation('POST Store/EditProduct', (call: Call<never, Typed<ProductModel>>) =>
+  operation('POST Store/EditProduct', (call: Call<never, TypedProduct<ProductModel>>) =>
     change(call, (product) => {
       const edited = read(call.body);
       if (!edited) return refusal(incomplete);
@@ -69,14 +74,15 @@ export const products = [
   ),
   operation('POST Store/DeleteProduct', (call: Sent) =>
     change(call, (product) => {
-      if (product.liveSessionID !== call.body.liveSessionID) return refusal('The product is not in this live sale.');
-      return success(Object.assign(product, { liveSessionID: '', isCurrentProduct: false }));
+      if (!isSoldIn(product, call.body)) return refusal('The product is not in this live sale.');
+      const removed = Object.assign(product, { liveSessionID: '', isCurrentProduct: false });
+      return success(removed, 'The product has been taken out of the live sale.');
     }),
   ),
   operation('POST Store/SetCurrentProduct', (call: Sent) =>
     change(call, (product) => {
       const { isCurrentProduct = false, liveSessionID = '' } = call.body;
-      for (const other of all) if (other.liveSessionID === liveSessionID) other.isCurrentProduct = false;
+      for (const other of all) if (isSoldIn(other, call.body)) other.isCurrentProduct = false;
       return success(Object.assign(product, { isCurrentProduct, liveSessionID }));
     }),
   ),

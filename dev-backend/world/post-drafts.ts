@@ -9,7 +9,7 @@ import type {
   PostType,
   PostVideo,
 } from '../../src/app/models/post.model.ts';
-import { announcedSales } from './announced-sales.ts';
+import { announcedSales, salesSoFar } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf, findChannel } from './channels.ts';
 import { media } from './media.ts';
@@ -201,9 +201,15 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
   };
 }
 
-/** Some are over and have a recording, one is on right now, the others are still to come, the first of them soon. */
-function sale([, title, , image]: Row, at: number): Content {
-  const start = [-0.5, 5, 29, -50, 100, -120][at] ?? 0.3 + (at - written.sales.length) * 17;
+/** In how many hours the first sales start: some are over and have a recording, one is on right now. */
+const firstSales = [-0.5, 5, 29, -50, 100, -120];
+
+/** The others are still to come, the first of them soon. */
+function sale(
+  [, title, , image]: Row,
+  at: number,
+  start = firstSales[at] ?? 0.3 + (at - written.sales.length) * 17,
+): Content {
   const [startTime, endTime] = [fromNow(start), fromNow(start + 2)];
   return {
     liveSaleID: 830_001 + at,
@@ -236,6 +242,20 @@ function session([key, title, , image]: Row, at: number): Content {
   const liveSession = { ...broadcast(850_001 + at, channelOf(key), title, startsIn, image), ...peculiar[at] };
   return { dateCreated: liveSession.start_date_time, liveSession };
 }
+
+const saleSoFar = (row: Row, at: number): Content => ({
+  ...sale(row, 100 + at, at ? -400 - at * 100 : -0.7),
+  ...(at === 1 && { liveSessionVideo: '' }),
+});
+
+/** Whole pages of the store's posts are full of them. */
+const diary = Array.from({ length: 9 }, (_, day): Row => [
+  'home-store',
+  `We are painting our shop: day ${day + 1}`,
+  '',
+  pick(['city-night', 'cat-on-sofa', 'breakfast-table'], day),
+]);
+const inOneGo = (draft: Draft): Draft => ({ ...draft, rank: 1.6 + draft.rank / 1000 });
 
 const last = (draft: Draft): Draft => ({ ...draft, rank: draft.rank + 1 });
 
@@ -271,6 +291,8 @@ export const drafts = [
   ofKind('Announcement', written.announcements, announcement),
   ofKind('LiveSaleSchedule', written.sales, sale),
   ofKind('LiveSaleSchedule', announcedSales, (row, at) => sale(row, written.sales.length + at)).map(last),
+  ofKind('LiveSaleSchedule', salesSoFar, saleSoFar).map(last),
+  ofKind('Image', diary, ([, , , name], at) => ({ image: pictureOf(name, 40 + at) })).map(inOneGo),
   ofKind('Event', written.nearEvents, (row, at) => ({ event: event(row, written.events.length + at) })).map(last),
   ofKind('Announcement', written.firstAnnouncements, (row) => announcement(row, 1)).map(last),
   ofKind('Image', written.firstImages, ([, , , name], at) => ({ image: pictureOf(name, 20 + at) })).map(last),

@@ -5,6 +5,7 @@ import type { ImageComment, PostCommentModel } from '../../src/app/models/post-c
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { PostModel, RelationalPostRow } from '../../src/app/models/post.model.ts';
 import type { Account } from './accounts.ts';
+import { lostSale } from './announced-sales.ts';
 import { categoryIDs, channelOf, findChannel, ownerOf } from './channels.ts';
 import { isHidden } from './hidden.ts';
 import { fromNow, fullName, people, pick, some } from './people.ts';
@@ -203,7 +204,7 @@ export function relationalRow(post: PostModel): RelationalPostRow {
     ...row,
     id: post.sqlID ?? 0,
     communitytypeid: communityTypeId ?? ChannelType.community,
-    json: JSON.stringify({ ...row, id }),
+    json: row.title === lostSale ? 'null' : JSON.stringify({ ...row, id }),
     postIdentifier: post.liveSessionID ? `stream-${post.liveSessionID}` : '',
   };
 }

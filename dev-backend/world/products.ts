@@ -109,6 +109,11 @@ for (const [nth, { row }] of offers.entries()) {
   parent.usedQuantity = variantsOf(parent).reduce((sum, { usedQuantity }) => sum + usedQuantity, 0);
 }
 
+// What goes wrong in real shops: more units sold than there were, and no picture.
+const casa = { communityID: 20005, categoryID: 32, price: 2100, size: 'M', quantity: 8 };
+addProduct({ ...casa, name: 'Candles, set of four', image: media('products/candle.jpg'), usedQuantity: 11 });
+addProduct({ ...casa, name: 'doormat “come in, whoever you are”', image: '', usedQuantity: 8 });
+
 export function findProduct(id: number | string): Product | undefined {
   return products.find((product) => product.id === Number(id));
 }

@@ -1,5 +1,5 @@
 import { type Account, addAccount, type NewAccount } from './accounts.ts';
-import { channelOf, channels, stores, subscribe } from './channels.ts';
+import { type Channel, channelOf, channels, stores, subscribe } from './channels.ts';
 import { UNITED_KINGDOM, UNITED_STATES } from './countries.ts';
 import { mute } from './hidden.ts';
 import { media } from './media.ts';
@@ -68,7 +68,8 @@ readyMade('a new device', {
   isAppInstalled: false,
 });
 
-const ownStores = stores.slice(0, 2).map(({ record: { id, name, logo } }) => ({ id, name, logo, isActive: true }));
+const ownStore = ({ record: { id, name, logo } }: Channel, isActive = true) => ({ id, name, logo, isActive });
+const georgesStores = stores.slice(0, 2).map((store) => ownStore(store));
 readyMade('owner of two stores', {
   userName: 'george',
   firstName: 'George',
@@ -76,10 +77,29 @@ readyMade('owner of two stores', {
   organizationInfo: {
     id: 301,
     channels: [],
-    storeChannels: ownStores,
-    defaultChannelID: ownStores[0]?.id,
-    defaultChannelName: ownStores[0]?.name,
+    storeChannels: georgesStores,
+    defaultChannelID: georgesStores[0]?.id,
+    defaultChannelName: georgesStores[0]?.name,
   },
+});
+readyMade('owner of a closed store and of two open ones, one of them without a logo', {
+  userName: 'lina',
+  firstName: 'Lina',
+  lastName: 'Haddad',
+  organizationInfo: {
+    id: 303,
+    storeChannels: [
+      ownStore(channelOf('toys'), false),
+      ownStore(channelOf('home-store')),
+      ownStore(channelOf('books')),
+    ],
+  },
+});
+readyMade('owner of a closed store only', {
+  userName: 'marco',
+  firstName: 'Marco',
+  lastName: 'Bianchi',
+  organizationInfo: { id: 304, storeChannels: [ownStore(channelOf('jewellery-store'), false)] },
 });
 readyMade('an organisation', {
   userName: 'helpinghands',
@@ -110,7 +130,7 @@ readyMade('signed up 25 hours ago', {
   lastName: 'Akhtar',
   dateCreated: fromNow(-25),
 });
-readyMade('lives where there are no rewards', {
+readyMade('lives where there are no rewards and no doctors', {
   userName: 'kate',
   firstName: 'Kate',
   lastName: 'Whitfield',

@@ -12,6 +12,9 @@ import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { membersOnly } from './helpers/auth.guard';
 import { frameFor } from './helpers/frame-for';
+import { AppBarMerchantComponent } from './merchant-components/bars/app-bar-merchant.component';
+import { NavBottomMerchantComponent } from './merchant-components/bars/nav-bottom-merchant.component';
+import { SidebarMerchantComponent } from './merchant-components/bars/sidebar-merchant.component';
 import { Phone } from './native/phone';
 import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
@@ -27,7 +30,18 @@ const TIME_TO_DRAW = 1000;
 /** The frame that stands around all screens for the whole run. */
 @Component({
   selector: 'app-root',
-  imports: [AppbarComponent, IonApp, IonIcon, IonRouterOutlet, NavBottomComponent, NoticesComponent, SidebarComponent],
+  imports: [
+    AppBarMerchantComponent,
+    NavBottomMerchantComponent,
+    SidebarMerchantComponent,
+    AppbarComponent,
+    IonApp,
+    IonIcon,
+    IonRouterOutlet,
+    NavBottomComponent,
+    NoticesComponent,
+    SidebarComponent,
+  ],
   templateUrl: './app.component.html',
   styleUrl: './app.component.scss',
 })

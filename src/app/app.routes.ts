@@ -78,6 +78,9 @@ import { RewardsComponent } from './components/reward-management/rewards.compone
 import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
+import { DocCategoryComponent } from './components/telehealth/doc-category.component';
+import { TelehealthComponent } from './components/telehealth/telehealth.component';
+import { VideoCallComponent } from './components/telehealth/video-call.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
@@ -89,6 +92,10 @@ import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
 import { AuthGuard, membersOnly } from './helpers/auth.guard';
+import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
+import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
+import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
+import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
@@ -145,6 +152,10 @@ const forMembers: Routes = [
   { path: 'live-quiz-contest', title: 'Quiz Contest', component: LiveQuizContestComponent },
   { path: 'live-quiz-contest-ios', title: 'Quiz Contest', component: LiveQuizContestIOSComponent },
   { path: 'game-show-v2', title: 'Quiz Contest', component: GameShowV2Component },
+  { path: 'home-merchant-area', title: 'My Store', component: MerchantHomeComponent },
+  { path: 'products-merchant-area', title: 'Products', component: MerchantProductsComponent },
+  { path: 'orders-merchant-area', title: 'Orders', component: MerchantOrdersComponent },
+  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
@@ -174,6 +185,9 @@ const forMembers: Routes = [
   { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'telehealth', component: TelehealthComponent },
+  { path: 'doccat', component: DocCategoryComponent },
+  { path: 'video_call', component: VideoCallComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 

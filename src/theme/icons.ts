@@ -9,12 +9,15 @@ import apps from '@material-symbols/svg-400/rounded/apps.svg';
 import archive from '@material-symbols/svg-400/rounded/archive.svg';
 import arrow_back from '@material-symbols/svg-400/rounded/arrow_back.svg';
 import arrow_circle_left from '@material-symbols/svg-400/rounded/arrow_circle_left.svg';
+import arrow_downward from '@material-symbols/svg-400/rounded/arrow_downward.svg';
 import arrow_upward from '@material-symbols/svg-400/rounded/arrow_upward.svg';
 import assignment from '@material-symbols/svg-400/rounded/assignment.svg';
 import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import call_fill from '@material-symbols/svg-400/rounded/call-fill.svg';
+import call_end_fill from '@material-symbols/svg-400/rounded/call_end-fill.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import category from '@material-symbols/svg-400/rounded/category.svg';
@@ -34,6 +37,7 @@ import description from '@material-symbols/svg-400/rounded/description.svg';
 import done_all from '@material-symbols/svg-400/rounded/done_all.svg';
 import download from '@material-symbols/svg-400/rounded/download.svg';
 import edit from '@material-symbols/svg-400/rounded/edit.svg';
+import event from '@material-symbols/svg-400/rounded/event.svg';
 import expand_circle_down from '@material-symbols/svg-400/rounded/expand_circle_down.svg';
 import expand_circle_up from '@material-symbols/svg-400/rounded/expand_circle_up.svg';
 import favorite_fill from '@material-symbols/svg-400/rounded/favorite-fill.svg';
@@ -52,14 +56,22 @@ import home from '@material-symbols/svg-400/rounded/home.svg';
 import hourglass from '@material-symbols/svg-400/rounded/hourglass.svg';
 import image from '@material-symbols/svg-400/rounded/image.svg';
 import info from '@material-symbols/svg-400/rounded/info.svg';
+import inventory_2_fill from '@material-symbols/svg-400/rounded/inventory_2-fill.svg';
+import inventory_2 from '@material-symbols/svg-400/rounded/inventory_2.svg';
+import keep_fill from '@material-symbols/svg-400/rounded/keep-fill.svg';
+import keep from '@material-symbols/svg-400/rounded/keep.svg';
 import keyboard_double_arrow_left from '@material-symbols/svg-400/rounded/keyboard_double_arrow_left.svg';
 import keyboard_double_arrow_right from '@material-symbols/svg-400/rounded/keyboard_double_arrow_right.svg';
 import list from '@material-symbols/svg-400/rounded/list.svg';
+import list_alt_fill from '@material-symbols/svg-400/rounded/list_alt-fill.svg';
+import list_alt from '@material-symbols/svg-400/rounded/list_alt.svg';
 import location_on from '@material-symbols/svg-400/rounded/location_on.svg';
 import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import mic from '@material-symbols/svg-400/rounded/mic.svg';
+import mic_off from '@material-symbols/svg-400/rounded/mic_off.svg';
 import military_tech from '@material-symbols/svg-400/rounded/military_tech.svg';
 import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
@@ -72,6 +84,7 @@ import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
+import phone_disabled from '@material-symbols/svg-400/rounded/phone_disabled.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
@@ -100,14 +113,19 @@ import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import star from '@material-symbols/svg-400/rounded/star.svg';
+import star_half from '@material-symbols/svg-400/rounded/star_half.svg';
+import store_fill from '@material-symbols/svg-400/rounded/store-fill.svg';
+import store from '@material-symbols/svg-400/rounded/store.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
 import storefront from '@material-symbols/svg-400/rounded/storefront.svg';
+import subscriptions from '@material-symbols/svg-400/rounded/subscriptions.svg';
 import sync from '@material-symbols/svg-400/rounded/sync.svg';
 import tag from '@material-symbols/svg-400/rounded/tag.svg';
 import thumb_up from '@material-symbols/svg-400/rounded/thumb_up.svg';
 import trophy from '@material-symbols/svg-400/rounded/trophy.svg';
 import tune from '@material-symbols/svg-400/rounded/tune.svg';
 import upload from '@material-symbols/svg-400/rounded/upload.svg';
+import video_library_fill from '@material-symbols/svg-400/rounded/video_library-fill.svg';
 import video_library from '@material-symbols/svg-400/rounded/video_library.svg';
 import videocam from '@material-symbols/svg-400/rounded/videocam.svg';
 import visibility from '@material-symbols/svg-400/rounded/visibility.svg';
@@ -130,12 +148,15 @@ const icons = {
   archive,
   arrow_back,
   arrow_circle_left,
+  arrow_downward,
   arrow_upward,
   assignment,
   bookmark,
   bookmark_add,
   bookmark_remove,
   calendar_month,
+  call_fill,
+  call_end_fill,
   cameraswitch,
   cancel,
   category,
@@ -155,6 +176,7 @@ const icons = {
   done_all,
   download,
   edit,
+  event,
   expand_circle_down,
   expand_circle_up,
   favorite_fill,
@@ -173,14 +195,22 @@ const icons = {
   hourglass,
   image,
   info,
+  inventory_2_fill,
+  inventory_2,
+  keep_fill,
+  keep,
   keyboard_double_arrow_left,
   keyboard_double_arrow_right,
   list,
+  list_alt_fill,
+  list_alt,
   location_on,
   lock,
   logout,
   mail,
   menu,
+  mic,
+  mic_off,
   military_tech,
   more_horiz,
   more_vert,
@@ -193,6 +223,7 @@ const icons = {
   person,
   person_add,
   person_off,
+  phone_disabled,
   photo_camera,
   photo_library,
   play_arrow_fill,
@@ -221,14 +252,19 @@ const icons = {
   sms,
   star_fill,
   star,
+  star_half,
+  store_fill,
+  store,
   storefront_fill,
   storefront,
+  subscriptions,
   sync,
   tag,
   thumb_up,
   trophy,
   tune,
   upload,
+  video_library_fill,
   video_library,
   videocam,
   visibility,

@@ -5,7 +5,7 @@ import { AcceptDirective } from './accept.directive';
 
 @Component({
   imports: [AcceptDirective],
-  template: `<input appAccept="A-Za-z0-9 ._\\-" (input)="heard = $any($event.target).value" />`,
+  template: `<input appAccept="A-Za-z0-9 ._\\-" once="," (input)="heard = $any($event.target).value" />`,
 })
 class FieldComponent {
   heard = '';
@@ -52,4 +52,20 @@ it('leaves the letters that the member finds in the field', async () => {
   field.dispatchEvent(new Event('input', { bubbles: true }));
 
   expect(field.value).toBe('Yıldız');
+});
+
+it.each([
+  { text: '12,5,', caret: 5, left: '12,5', why: 'typed at the end' },
+  { text: '1,2,5', caret: 2, left: '12,5', why: 'typed before the one that was there' },
+  { text: '1,2,5', caret: 5, left: '1,25', why: 'pasted' },
+  { text: '12,5', caret: 3, left: '12,5', why: 'the first one' },
+])('leaves "$left" of "$text", with one comma: $why', async ({ text, caret, left }) => {
+  const { field } = await createField();
+  field.dispatchEvent(new Event('focusin', { bubbles: true }));
+
+  field.value = text;
+  field.setSelectionRange(caret, caret);
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+
+  expect(field.value).toBe(left);
 });

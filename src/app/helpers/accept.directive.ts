@@ -15,6 +15,8 @@ import { booleanAttribute, Directive, ElementRef, inject, input } from '@angular
 export class AcceptDirective {
   /** Characters and ranges, as between the square brackets of a regular expression. */
   readonly appAccept = input.required<string>();
+  /** One more character, which the text holds only once: the decimal point. */
+  readonly once = input('');
   readonly refusePaste = input(false, { transform: booleanAttribute });
 
   /** What the field says when it has left something out. */
@@ -46,18 +48,26 @@ export class AcceptDirective {
     const { target } = event;
     // A keyboard that is composing a word would write it once more if the text changed under it.
     if (!(target instanceof HTMLInputElement) || (event as InputEvent).isComposing) return;
+    const { value } = target;
+    const end = target.selectionStart ?? value.length;
     const refused: string[] = [];
-    const accepted = target.value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), (character) => {
-      if (this.found.includes(character)) return character;
+    const accepted = value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), (character, at: number) => {
+      if (character === this.once() ? !isAgain(value, at, end) : this.found.includes(character)) return character;
       refused.push(character);
       return '';
     });
     if (!refused.length) return;
-    const caret = (target.selectionStart ?? target.value.length) - refused.length;
+    const caret = end - refused.length;
     target.value = accepted;
     target.setSelectionRange(caret, caret);
     const field = target.closest('ion-input');
     const seen = refused.join('').trim();
     if (field && seen) field.helperText = `“${seen}” was left out. ${this.takes()}`;
   }
+}
+
+/** Whether the text has this character already. What was typed now ends at the caret. */
+function isAgain(text: string, at: number, caret: number): boolean {
+  const character = text.charAt(at);
+  return at < caret && (text.indexOf(character) < at || text.includes(character, caret));
 }

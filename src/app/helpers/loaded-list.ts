@@ -29,6 +29,18 @@ export function loadedList<Row, Value>(
     if (list.hasValue()) list.set(list.value());
     list.reload();
   };
+  /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
+  const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
+    const before = rows();
+    list.set(change(before));
+    try {
+      return await request;
+    } catch (failure) {
+      list.set(before);
+      list.reload();
+      throw failure;
+    }
+  };
   return {
     rows,
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
@@ -44,18 +56,10 @@ export function loadedList<Row, Value>(
     set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
-    /** The same before the back end has answered. When that fails they are back, as far as it still has them. */
-    removeAhead: async (isGone: (row: Row) => boolean, removal: Promise<unknown>) => {
-      const before = rows();
-      list.set(before.filter((row) => !isGone(row)));
-      try {
-        await removal;
-      } catch (failure) {
-        list.set(before);
-        list.reload();
-        throw failure;
-      }
-    },
+    /** The same before the back end has answered. */
+    removeAhead: (isGone: (row: Row) => boolean, removal: Promise<unknown>) =>
+      changeAhead((rows) => rows.filter((row) => !isGone(row)), removal),
+    changeAhead,
   };
 }
 

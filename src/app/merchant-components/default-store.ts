@@ -7,17 +7,33 @@ import { AuthenticationService } from '../services/authentication.service';
 @Service()
 export class DefaultStore {
   private readonly authentication = inject(AuthenticationService);
-  private readonly organization = computed(() => this.authentication.currentUserValue?.organizationInfo);
+  // The same record after each change.
+  private readonly organization = computed(() => this.authentication.currentUserValue?.organizationInfo, {
+    equal: () => false,
+  });
 
   readonly stores = computed(() => this.organization()?.storeChannels ?? []);
+  readonly openStores = computed(() => this.stores().filter(({ isActive }) => isActive));
   /** 0 while the merchant is choosing another one. */
   readonly id = computed(() => this.organization()?.defaultChannelID ?? 0);
-  readonly current = computed(() => this.stores().find(({ id }) => id === this.id()));
+  /** The merchant has come to the area before, and chosen a store or none. */
+  readonly isSettled = computed(() => typeof this.organization()?.defaultChannelID === 'number');
+  readonly current = computed(() => this.among(this.stores()));
+
+  among(stores: readonly OwnedChannel[]): OwnedChannel | undefined {
+    return stores.find(({ id }) => id === this.id());
+  }
 
   choose({ id, name }: Pick<OwnedChannel, 'id' | 'name'>): void {
     this.authentication.changeMember(({ organizationInfo }) => {
       if (organizationInfo) Object.assign(organizationInfo, { defaultChannelID: id, defaultChannelName: name });
     });
+  }
+
+  /** Begins with the first store that is open, if there is one. */
+  chooseFirst(): void {
+    const [first] = this.openStores();
+    if (first) this.choose(first);
   }
 
   clear(): void {

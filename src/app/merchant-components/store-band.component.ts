@@ -11,7 +11,7 @@ import { DefaultStore } from './default-store';
   selector: 'app-store-band',
   imports: [IonIcon, IonSelect, IonSelectOption, PictureComponent],
   template: `
-    @if (defaultStore.current(); as store) {
+    @if (defaultStore.among(offered()); as store) {
       <app-picture [src]="store.logo" [fallback]="defaultLogo" />
       <div class="names">
         <h2 dir="auto">{{ store.name }}</h2>

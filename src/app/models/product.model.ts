@@ -45,6 +45,12 @@ export interface ProductVariant extends ProductModel {
 /** A product as a merchant adds it. */
 export type NewProduct = Omit<ProductModel, 'id'>;
 
+/** As a merchant's form sends it: with numbers as they were typed. */
+export type TypedProduct<Product extends NewProduct> = Omit<Product, 'price' | 'quantity'> & {
+  price: number | string;
+  quantity?: number | string;
+};
+
 /** A question about a product. */
 export interface ProductQAndA {
   member_id: number;

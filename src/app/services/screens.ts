@@ -1,12 +1,16 @@
 import { inject, Service } from '@angular/core';
 import { Params, Router } from '@angular/router';
 
+import { channelTypeOf } from '../helpers/channel-type-of';
 import { ChannelType } from '../models/channel.model';
 import { LiveSessionModel } from '../models/live-session.model';
 import { PostModel } from '../models/post.model';
 
 type Id = string | number;
 type Session = Partial<LiveSessionModel> & Pick<LiveSessionModel, 'mode'>;
+
+/** A post of any store of posts, or a hit of a search, which knows less of it. */
+type RecordedSale = { readonly id: Id } & Partial<Omit<PostModel, 'id'>>;
 
 /** What openers of a session differ in. */
 interface SessionOpener {
@@ -71,8 +75,18 @@ export class Screens {
   }
 
   /** The recording of an announced sale, which is looked up by its post. */
-  recordedSale(session: Partial<LiveSessionModel>): void {
-    this.recording('recordedlivesession', session, 'marketplace');
+  recordedSale(post: RecordedSale, page: 'marketplace' | 'sessions' = 'marketplace'): void {
+    const session = {
+      community_id: post.authorID,
+      id: post.liveSessionID,
+      title: post.title,
+      userId: post.createdByUserID,
+      communitytypeid: channelTypeOf(post),
+      playbackUrl: post.liveSessionVideo ?? '',
+      community_name: post.authorName,
+      post_id: post.id,
+    };
+    this.recording('recordedlivesession', session, page);
   }
 
   session(session: Session, { views, page, withTitle = false, quizVisit }: SessionOpener): void {

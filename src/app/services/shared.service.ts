@@ -5,6 +5,7 @@ import { Subject } from 'rxjs';
 import { reactiveFields } from '../helpers/reactive-fields';
 import { MemberCartItem } from '../models/cart.model';
 import { MemberBlockedContent } from '../models/post-reaction.model';
+import { ProductModel } from '../models/product.model';
 import { PushPayload } from '../models/push-payload.model';
 import { ReviewModel } from '../models/review.model';
 
@@ -48,6 +49,8 @@ export class SharedService extends flags {
   readonly onPushReceived = new Subject<PushPayload>();
   /** The back button was pressed over a live sale, which asks before the member leaves it. */
   readonly onEndStoreLiveSession = new Subject<'confirm'>();
+  /** What a merchant has chosen so far, to sell it in a live sale. */
+  readonly changeProduct = new Subject<readonly ProductModel[]>();
   readonly onApiFailure = new Subject<'no-internet'>();
 
   emitValue(value: string | number): void {
@@ -92,6 +95,10 @@ export class SharedService extends flags {
 
   blockedLiveValue(muted: Required<MemberBlockedContent>): void {
     this.blockedLiveSession.next(muted);
+  }
+
+  setObject(products: readonly ProductModel[]): void {
+    this.changeProduct.next(products);
   }
 
   triggerPush(payload: PushPayload): void {

@@ -3,11 +3,12 @@ import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { ListStateComponent } from '../list-state.component';
 import { AddressBook } from './address-book';
+import { AddressComponent } from './address.component';
 
 /** Where an order goes: one of the member's addresses, or a new one. */
 @Component({
   selector: 'app-address-choice',
-  imports: [IonButton, IonIcon, IonSelect, IonSelectOption, ListStateComponent],
+  imports: [AddressComponent, IonButton, IonIcon, IonSelect, IonSelectOption, ListStateComponent],
   templateUrl: './address-choice.component.html',
   styleUrl: './address-choice.component.scss',
 })

@@ -5,6 +5,7 @@ import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 import { onVisit } from '../../helpers/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
+import { Phone } from '../../native/phone';
 import { AddressChoiceComponent } from '../addresses/address-choice.component';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
@@ -55,7 +56,12 @@ export class CheckoutComponent {
   protected readonly road = this.checkout.road;
 
   constructor() {
-    onVisit(() => this.checkout.restart());
+    const { resumed } = inject(Phone);
+    onVisit((visit) => {
+      this.checkout.restart();
+      // On iOS the member comes back from where the cart was paid.
+      visit.add(resumed.subscribe(() => this.checkout.memberCartItems.reload()));
+    });
   }
 
   protected gotoLiveSales(): void {

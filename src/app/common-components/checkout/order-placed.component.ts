@@ -1,4 +1,4 @@
-import { Component, computed, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 
 import { PaymentService } from '../../models/payments.model';
 import { ThankYouComponent } from '../payment/thank-you.component';
@@ -10,9 +10,13 @@ import { Checkout } from './checkout';
   imports: [ThankYouComponent],
   template: `
     <app-thank-you heading="Thank you !" [road]="road()" [wayOn]="wayOn()" (goOn)="goOn.emit()">
-      <p>
-        Your order of <strong>{{ currency() }} {{ amount() }}</strong> has been placed successfully.
-      </p>
+      @if (isOnPage()) {
+        <p>Your order has been placed successfully.</p>
+      } @else {
+        <p>
+          Your order of <strong>{{ currency() }} {{ amount() }}</strong> has been placed successfully.
+        </p>
+      }
       <div note>
         @if (road().way() === 'request') {
           <p class="box">
@@ -28,6 +32,9 @@ import { Checkout } from './checkout';
             Please have your cash <strong>{{ currency() }}{{ amount() }}</strong> ready for our courier to receive your
             shipment.
           </p>
+        }
+        @if (isOnPage()) {
+          <span class="quiet">You can go back to the Lumavo app now.</span>
         }
       </div>
     </app-thank-you>
@@ -51,6 +58,8 @@ import { Checkout } from './checkout';
 export class OrderPlacedComponent {
   readonly checkout = input.required<Checkout>();
   readonly wayOn = input<string>();
+  /** The app has led here, into a browser. */
+  readonly isOnPage = input(false, { transform: booleanAttribute });
   readonly goOn = output();
 
   protected readonly road = computed(() => this.checkout().road);

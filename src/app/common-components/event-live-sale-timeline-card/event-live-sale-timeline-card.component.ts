@@ -3,7 +3,6 @@ import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { remindOfLiveSale } from '../../components/bottom-sheets/livesale-follow-up.component';
-import { channelTypeOf } from '../../helpers/channel-type-of';
 import { PostLiveSale, PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { Sheets } from '../../services/sheets';
@@ -40,17 +39,8 @@ export class EventLiveSaleTimelineCardComponent {
 
   protected viewLiveSchedule(): void {
     const post = this.post();
-    if (!post.liveSessionVideo) return this.screens.liveSchedule(post.id);
-    this.screens.recordedSale({
-      community_id: post.authorID,
-      id: post.liveSessionID,
-      title: post.title,
-      userId: post.createdByUserID,
-      communitytypeid: channelTypeOf(post),
-      playbackUrl: post.liveSessionVideo,
-      community_name: post.authorName,
-      post_id: post.id,
-    });
+    if (post.liveSessionVideo) this.screens.recordedSale(post);
+    else this.screens.liveSchedule(post.id);
   }
 
   protected remind(sale: PostLiveSale): void {

@@ -41,6 +41,8 @@ export interface PaymentProfile {
   readonly ways?: Partial<Record<number, Way>>;
   /** What the button says that sends a request. */
   readonly requestLabel?: string;
+  /** Members transfer the money by themselves: this number stands in the transfer, whose reference they then type. */
+  readonly transferNumber?: () => string;
   /** What the service for bank cards is called. */
   readonly cardLabel?: string | undefined;
   /** Refuses, when the member goes on with a service, what can't be paid with it. */

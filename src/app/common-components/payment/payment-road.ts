@@ -167,7 +167,7 @@ export class PaymentRoad {
   lookAgain(): void {
     void this.task.run(async () => {
       if (await this.hasArrived()) this.arrive();
-      else throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the menu.`);
+      else throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the app.`);
     });
   }
 

@@ -26,5 +26,9 @@ import { RequestNoteComponent } from './request-note.component';
 export class PaymentServicesComponent {
   readonly road = input.required<PaymentRoad>();
 
+  protected readonly accountLabel = computed(() => {
+    const { profile, service } = this.road();
+    return `${profile.transferNumber?.() ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
+  });
   protected readonly needsCash = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
 }

@@ -2,14 +2,19 @@ import { Component, input } from '@angular/core';
 
 import { APPROVE, PaymentRoad } from './payment-road';
 
-/** Tells that the chosen service will ask the member to approve the payment. */
+/** Tells what the member has to do at the chosen service: approve the payment or, on some pages, transfer it. */
 @Component({
   selector: 'app-request-note',
   template: `
-    Lumavo will send the payment request to your<br />
-    {{ road().service()?.serviceName }} account <strong>{{ road().paymentServiceCustomerID() }}</strong>
-    <br />
-    {{ approve }}
+    @if (road().profile.transferNumber?.(); as number) {
+      When you transfer the payment,<br />
+      please enter this <strong>{{ number }}</strong> in your transaction.
+    } @else {
+      Lumavo will send the payment request to your<br />
+      {{ road().service()?.serviceName }} account <strong>{{ road().paymentServiceCustomerID() }}</strong>
+      <br />
+      {{ approve }}
+    }
   `,
   host: { class: 'hint' },
 })

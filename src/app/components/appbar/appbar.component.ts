@@ -4,13 +4,12 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
 
-import { GlobalConstants } from '../../../environments/environment';
+import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { readScannedText } from '../../helpers/read-link';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { BackSteps } from '../../services/back-steps';
 import { Dialogs } from '../../services/dialogs';
 import { Links } from '../../services/links';
 import { PageFunctions } from '../../services/page-functions';
@@ -20,7 +19,7 @@ import { redeemVoucher } from '../modals/qr-code/qr-code.component';
 /** The member's app bar: menu, logo and shortcuts over the main screens, a step back and the title over all others. */
 @Component({
   selector: 'app-appbar',
-  imports: [IonIcon],
+  imports: [IonIcon, PageTitleComponent],
   templateUrl: './appbar.component.html',
   styleUrl: './appbar.component.scss',
 })
@@ -29,7 +28,6 @@ export class AppbarComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly backSteps = inject(BackSteps);
   private readonly dialogs = inject(Dialogs);
   private readonly links = inject(Links);
   private readonly page = inject(PageFunctions);
@@ -43,16 +41,8 @@ export class AppbarComponent {
     ),
   );
 
-  protected get getSelectedRouteTitle(): string {
-    return GlobalConstants.selectedRouteTitle;
-  }
-
   protected toggleSidebar(): void {
     this.page.openSideMenu();
-  }
-
-  protected back(): void {
-    this.backSteps.back('sheet');
   }
 
   protected async scanQR(): Promise<void> {

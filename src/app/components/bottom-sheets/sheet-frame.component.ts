@@ -19,7 +19,7 @@ import { injectDialog } from '../../services/overlays';
         }
         <h2>{{ heading() }}</h2>
         @if (closable()) {
-          <button type="button" class="icon-button" aria-label="Close" (click)="sheet.close()">
+          <button type="button" class="icon-button" aria-label="Close" (click)="sheet.close(result())">
             <ion-icon name="close" />
           </button>
         }
@@ -85,10 +85,12 @@ export class SheetFrameComponent {
   readonly canGoBack = input(false);
   /** Shows a close button, for sheets that a tap beside them does not close. */
   readonly closable = input(false, { transform: booleanAttribute });
+  /** What the close button closes the sheet with. */
+  readonly result = input<unknown>();
   readonly tall = input(false, { transform: booleanAttribute });
   readonly back = output();
 
-  protected readonly sheet = injectDialog();
+  protected readonly sheet = injectDialog<unknown>();
   private readonly scrolling = viewChild.required<ElementRef<HTMLElement>>('scrolling');
 
   constructor() {

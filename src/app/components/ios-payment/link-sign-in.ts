@@ -32,7 +32,10 @@ export class LinkSignIn {
     },
   });
   readonly isLoading = this.answer.isLoading;
-  readonly isAccepted = computed(() => this.answer.hasValue() && this.answer.value());
+  /** Until the back end ends the session: then nothing here can be paid any more. */
+  readonly isAccepted = computed(
+    () => this.answer.hasValue() && this.answer.value() && !!this.authentication.currentUserValue,
+  );
   /** There was no answer: the token may still be good. */
   readonly failed = computed(() => this.answer.status() === 'error');
 

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
+import { accepted } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { parseJson } from '../../helpers/parse-json';
 import { ApiService } from '../../services/api.service';
@@ -23,8 +23,8 @@ export class WayBack {
     const link = environment.adminPortalUrl + (pages[contentType] ?? '') + encodeURIComponent(postID);
     const request = this.api.createdynamiclink(link, 'Go Back to post ', 'Lumavo Media', environment.sharingPicture);
     void this.leaving.run(async () => {
-      const { status, data } = await firstValueFrom(request);
-      const answer = parseJson(status === 'success' ? data : null) as { shortLink?: string } | undefined;
+      const { data } = await accepted(request);
+      const answer = parseJson(data) as { shortLink?: string } | undefined;
       if (answer?.shortLink && /^https?:/.test(answer.shortLink)) location.assign(answer.shortLink);
     });
   }

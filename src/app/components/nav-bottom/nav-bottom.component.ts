@@ -1,26 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon, NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular';
 
-import { GlobalConstants } from '../../../environments/environment';
+import { TabBarComponent } from '../../common-components/frame/tab-bar.component';
 import { Sheets } from '../../services/sheets';
 import { openSearch } from '../bottom-sheets/search/search.component';
 
 /** The tabs of the main screens. They stand under the app bar. */
 @Component({
   selector: 'app-nav-bottom',
-  imports: [IonIcon],
-  template: `
-    <nav id="footer-menu1" class="main-bar-secondary" aria-label="Main screens">
-      @for (tab of tabs; track tab.key) {
-        @let selected = tab.key === getSelectedButton;
-        <button type="button" [attr.aria-current]="selected ? 'page' : null" (click)="tab.open()">
-          <ion-icon [name]="selected ? tab.icon + '-fill' : tab.icon" />
-          {{ tab.label }}
-        </button>
-      }
-    </nav>
-  `,
-  styleUrl: './nav-bottom.component.scss',
+  imports: [TabBarComponent],
+  template: `<app-tab-bar id="footer-menu1" label="Main screens" [tabs]="tabs" />`,
 })
 export class NavBottomComponent {
   private readonly navigation = inject(NavController);
@@ -32,10 +21,6 @@ export class NavBottomComponent {
     { key: 'CommunityTimeLine', label: 'Communities', icon: 'groups', open: () => this.trend() },
     { key: 'Search', label: 'Search', icon: 'search', open: () => this.openSearchSheet() },
   ];
-
-  protected get getSelectedButton(): string {
-    return GlobalConstants.selectedRoute;
-  }
 
   /** Returns to the home page below the others instead of stacking a second one. */
   private home(): void {

@@ -42,7 +42,7 @@ export const channelOperations = (client: RestClient) => ({
   GetTopChannels: (memberId: number, countryId: number, channelTypeId: ChannelType) =>
     client.get<ChannelModel[]>(path`Home/GetTopChannels/${memberId}/${countryId}/${channelTypeId}`),
   GetAllSubscribersByChannelIDService: (orgID: number) =>
-    client.get<unknown[]>(path`Channel/GetAllSubscribersByChannelID/${orgID}`),
+    client.get<unknown[] | null>(path`Channel/GetAllSubscribersByChannelID/${orgID}`),
   GetChannelInfo: (id: number, memberID: number) =>
     client.get<ChannelModel>(path`Channel/GetChannelInfo/${id}/${memberID}`),
   GetPostsByChannelID: (channelID: number) => client.get<PostModel[]>(path`Post/GetPostsByChannelID/${channelID}`),

@@ -1,13 +1,14 @@
 import { CategoryModel } from '../../models/category.model';
 import { PostModel } from '../../models/post.model';
-import { NewProduct, ProductModel, ProductQAndA } from '../../models/product.model';
+import { NewProduct, ProductModel, ProductQAndA, TypedProduct } from '../../models/product.model';
 import { bare, neverTwice, path, RestClient } from '../rest-client';
 
 export const productOperations = (client: RestClient) => ({
   // What a merchant does with the products of a store.
   GetStoreProducts: (communityID: number) => client.get<ProductModel[]>(path`Store/GetStoreProducts/${communityID}`),
-  InsertProduct: (prd: NewProduct) => client.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
-  EditProduct: (prd: ProductModel) => client.post(path`Store/EditProduct`, prd),
+  InsertProduct: (prd: TypedProduct<NewProduct>) =>
+    client.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
+  EditProduct: (prd: TypedProduct<ProductModel>) => client.post(path`Store/EditProduct`, prd),
   DeleteMainProduct: (prd: ProductModel) => client.post(path`Store/DeleteMainProduct`, prd, neverTwice),
   /** Takes the product out of the live sale that its `liveSessionID` names. */
   DeleteProduct: (prd: ProductModel) => client.post(path`Store/DeleteProduct`, prd, neverTwice),

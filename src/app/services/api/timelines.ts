@@ -20,7 +20,7 @@ export const timelineOperations = (client: RestClient) => ({
   getLumavoPickByTypeV2: (type: PostFilter, memberID: number) =>
     client.get<PostModel[]>(path`Public/getLumavoPickByTypeV2/${type}/${memberID}`),
   GetPostByChannelID: (communityID: number, page: number) =>
-    client.get<RelationalPostRow[]>(path`Post/GetPostByChannelID/${communityID}/${page}`),
+    client.get<RelationalPostRow[] | null>(path`Post/GetPostByChannelID/${communityID}/${page}`),
   GetMemberTimeline: (id: number) => client.get<PostModel[]>(path`Post/GetTimeLine2/${id}`),
   GetPublicTimeline: (id: number) => client.get<PostModel[]>(path`Post/GetPublicTimeline/${id}`),
   GetMemberFavoriteTimeline: (id: number) => client.get<PostModel[]>(path`Post/GetFavoriteTimeLine/${id}`),

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted, unlessRefused } from '../../../helpers/accepted';
+import { HubConnection, tellHub } from '../../../helpers/hub-connection';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -14,11 +15,6 @@ import { Sheets } from '../../../services/sheets';
 import { CommentListComponent } from '../comments/comment-list.component';
 import { commentsIn, CommentStore } from '../comments/comments';
 import { SheetFrameComponent } from '../sheet-frame.component';
-
-/** Calls a method for all who watch a session. */
-export interface HubConnection {
-  invoke(method: string, ...values: string[]): unknown;
-}
 
 /** The comments on a live session as they were stored when the sheet opened, and a field for another one. */
 @Component({
@@ -66,7 +62,7 @@ export class LiveSessionCommentsComponent {
     const { memberID, memberName: commentedBy } = this.authentication;
     void this.sending.run(async () => {
       await accepted(this.comments.store().add({ commentText, commentedBy, memberID }));
-      this.connection().invoke('SendMessage', commentedBy, commentText, this.sessionID());
+      void tellHub(this.connection(), 'SendMessage', commentedBy, commentText, this.sessionID());
       this.text.set('');
     });
   }

@@ -55,13 +55,7 @@ function pictureOf(hit: SearchModel): HitPicture | null | undefined {
 function viewLiveSchedule(screens: Screens, hit: SearchModel): void {
   const { id, title, authorID, authorName, liveSessionVideo } = hit;
   if (!liveSessionVideo) return screens.liveSchedule(id);
-  screens.recordedSale({
-    community_id: authorID,
-    title,
-    playbackUrl: liveSessionVideo,
-    community_name: authorName,
-    post_id: id,
-  });
+  screens.recordedSale({ id, title, authorID, authorName, liveSessionVideo });
 }
 
 function galleryOf(hit: SearchModel, { url, overlayMessage }: ImageModel): HitPicture {

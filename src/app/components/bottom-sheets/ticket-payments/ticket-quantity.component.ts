@@ -24,6 +24,7 @@ export class TicketQuantityComponent {
   protected readonly typed = linkedSignal(() => String(this.quantity()));
   protected readonly errorMessage = signal('');
 
+  protected readonly most = computed(() => mostTickets(this.event()));
   protected readonly available = computed(() => Math.max(0, this.event().remainingTickets - this.quantity()));
   protected readonly summary = computed(() => {
     const { total, discount, payable } = ticketAmounts(this.event(), this.quantity());
@@ -42,7 +43,7 @@ export class TicketQuantityComponent {
   }
 
   protected goNext(): void {
-    const isWrong = /^0+$/.test(this.typed()) || this.quantity() > mostTickets(this.event());
+    const isWrong = /^0+$/.test(this.typed()) || this.quantity() > this.most();
     this.errorMessage.set(isWrong ? 'Please enter correct quantity' : '');
     if (!isWrong) this.next.emit();
   }

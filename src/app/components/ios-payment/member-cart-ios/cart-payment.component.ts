@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
+import { AddressComponent } from '../../../common-components/addresses/address.component';
 import { DiscountsComponent } from '../../../common-components/checkout/discounts.component';
 import { OrderPlacedComponent } from '../../../common-components/checkout/order-placed.component';
 import { OrderTotalsComponent } from '../../../common-components/checkout/order-totals.component';
@@ -17,6 +18,7 @@ import { LinkedCheckout } from './linked-checkout';
 @Component({
   selector: 'app-cart-payment',
   imports: [
+    AddressComponent,
     DiscountsComponent,
     EmptyStateComponent,
     IonIcon,
@@ -26,37 +28,51 @@ import { LinkedCheckout } from './linked-checkout';
     PagePaymentComponent,
     PlaceholderRowsComponent,
   ],
-  template: `
-    @if (road.canGoBack() && road.stage() !== 'services') {
-      <button type="button" class="link" [disabled]="road.busy()" (click)="checkout.goBack()">
-        <ion-icon name="arrow-back" />Back
-      </button>
-    }
-    <app-list-state [list]="checkout.memberCartItems">
-      @if (checkout.problem(); as problem) {
-        <app-empty-state icon="shopping-cart" [text]="problem">
-          <span>In the Lumavo app you can change it.</span>
-        </app-empty-state>
-      } @else if (road.stage() === 'start') {
-        <app-placeholder-rows />
-      } @else if (road.stage() === 'paid') {
-        <app-order-placed [checkout]="checkout" />
-      } @else {
-        <app-page-payment empty="No payment method found in you region" [road]="road">
-          @if (checkout.pricing.isRegionApplicable()) {
-            <app-discounts [pricing]="checkout.pricing" [currency]="road.profile.currency()" [disabled]="road.busy()" />
-          }
-          <app-order-totals [pricing]="checkout.pricing" [currency]="road.profile.currency()" />
-        </app-page-payment>
-      }
-    </app-list-state>
-  `,
+  templateUrl: './cart-payment.component.html',
   styles: `
+    :host {
+      display: block;
+    }
+
     button {
       display: flex;
       gap: var(--space-1);
       align-items: center;
       padding: 0;
+    }
+
+    section {
+      margin-bottom: var(--space-4);
+      padding: var(--space-4);
+      background: var(--color-surface);
+      border: 1px solid var(--color-line);
+      border-radius: var(--radius);
+      overflow-wrap: anywhere;
+    }
+
+    ul {
+      margin: 0 0 var(--space-3);
+      padding: 0;
+      font-weight: 600;
+      list-style: none;
+    }
+
+    h3 {
+      display: flex;
+      gap: var(--space-1);
+      margin: 0;
+      font-size: var(--text-body);
+    }
+
+    app-address {
+      color: var(--color-text-quiet);
+      font-size: var(--text-note);
+    }
+
+    h3 ion-icon {
+      flex: none;
+      color: var(--color-accent);
+      font-size: 20px;
     }
   `,
 })

@@ -13,6 +13,8 @@ import { Payments } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { MemberShippingAddress } from '../../../models/shipping.model';
 
+const ADDRESS_IS_GONE = 'The address that you have chosen is no longer there. Please look where your order goes.';
+
 /** A checkout that begins where the app has handed it over: what is bought, and where it goes, stands in the link. */
 export class LinkedCheckout extends Checkout {
   /** Why this can't be paid. */
@@ -30,8 +32,8 @@ export class LinkedCheckout extends Checkout {
     super({ Cart: () => undefined, CartItem: () => undefined, room });
     effect(() => {
       const lines = this.linked();
-      const { isLoading, rows } = this.addresses.memberShippingAddresses;
-      if (this.memberCartItems.isLoading() || isLoading()) return;
+      const { isLoading, failed, rows } = this.addresses.memberShippingAddresses;
+      if (this.memberCartItems.isLoading() || isLoading() || failed()) return;
       const addresses = rows();
       untracked(() => this.take(lines, addresses));
     });
@@ -65,16 +67,17 @@ export class LinkedCheckout extends Checkout {
 
   private take(lines: readonly MemberCartItem[], addresses: readonly MemberShippingAddress[]): void {
     if (this.road.stage() === 'paid') return;
-    const refusal = this.road.refusal();
-    const address = addresses.find(({ id }) => id === this.link().addressID) ?? addresses[0];
+    const address = addresses.find(({ id }) => id === this.link().addressID);
+    // What has made the member look again stays in sight.
+    const notice = this.road.refusal() || (address || !this.link().addressID ? '' : ADDRESS_IS_GONE);
     try {
       if (!lines.length) throw new Refusal('There is nothing to pay here any more.');
-      this.begin(orderFrom(groupByCartItems(lines), addresses, address));
+      this.begin(orderFrom(groupByCartItems(lines), addresses, address ?? addresses[0]));
       this.problem.set('');
     } catch (failure) {
-      this.problem.set(failure instanceof Refusal ? failure.message : '');
+      if (!(failure instanceof Refusal)) throw failure;
+      this.problem.set(failure.message);
     }
-    // What has made the member look again stays in sight.
-    this.road.refusal.set(refusal);
+    this.road.refusal.set(notice);
   }
 }

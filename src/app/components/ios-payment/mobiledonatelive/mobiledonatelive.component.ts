@@ -19,10 +19,11 @@ import { PaymentPageComponent } from '../payment-page.component';
   imports: [DonationAmountComponent, PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
   providers: [pageMessages],
   templateUrl: '../mobilepay/mobilepay.component.html',
+  styles: 'p { text-align: center; }',
 })
 export class MobiledonateliveComponent extends MobilepayComponent {
   /** The wording of the page. */
-  readonly donate = input('', { transform: (text: string | undefined) => text ?? '' });
+  readonly donate = input('Donate', { transform: (text: string | undefined) => text ?? 'Donate' });
 
   private readonly documents = inject(FireStoreLiveSale);
   protected override readonly canReturn = signal(false);
@@ -37,6 +38,10 @@ export class MobiledonateliveComponent extends MobilepayComponent {
 
   protected override cardLabel(): string {
     return 'Pay using your credit card';
+  }
+
+  protected override transferNumber(): string {
+    return this.reference();
   }
 
   /** All others have none yet. */

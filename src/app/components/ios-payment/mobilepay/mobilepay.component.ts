@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { Way } from '../../../common-components/payment/payment-profile';
@@ -27,6 +27,7 @@ import { WayBack } from '../way-back';
   imports: [DonationAmountComponent, PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
   providers: [pageMessages],
   templateUrl: './mobilepay.component.html',
+  styles: 'p { text-align: center; }',
 })
 export class MobilepayComponent extends PaymentLink {
   protected readonly api = inject(ApiService);
@@ -49,7 +50,7 @@ export class MobilepayComponent extends PaymentLink {
     return content && { ...content, contentType: this.kind() };
   });
   protected readonly choice = new DonationChoice({ content: this.cause, goOn: () => this.goOn() });
-  private reference = '';
+  protected readonly reference = signal('');
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
@@ -61,7 +62,8 @@ export class MobilepayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     amount: () => this.choice.chosen().amount,
-    reference: () => this.reference,
+    reference: this.reference,
+    transferNumber: () => this.transferNumber(),
     pay: (payer, means) => this.pay({ ...payer, source: 'IOS' }, means),
     history: (memberID) => this.api.GetMemberDonationHistory(memberID),
     listedUnder: 'Donations',
@@ -97,6 +99,10 @@ export class MobilepayComponent extends PaymentLink {
     return 'Pay using your debit card';
   }
 
+  protected transferNumber(): string {
+    return '';
+  }
+
   protected servicesIn(countryID: number): Observable<Reply<PaymentServiceModel[]>> {
     return this.isLive() || this.contentType() === 'Announcement' || countryID === UNITED_STATES
       ? this.api.GetPayPalPaymentServices()
@@ -104,7 +110,7 @@ export class MobilepayComponent extends PaymentLink {
   }
 
   protected goOn(): void {
-    this.reference = transactionReference();
+    this.reference.set(transactionReference());
     this.road.stage.set('services');
   }
 

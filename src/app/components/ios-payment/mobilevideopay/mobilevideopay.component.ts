@@ -2,10 +2,11 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { Refusal } from '../../../helpers/accepted';
+import { accepted, Refusal } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/channel-payments';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payment-bodies';
 import { transactionReference } from '../../../helpers/transaction-reference';
+import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { pageMessages } from '../page-messages';
@@ -13,6 +14,9 @@ import { PagePaymentComponent } from '../page-payment.component';
 import { PaymentLink, text } from '../payment-link';
 import { PaymentPageComponent } from '../payment-page.component';
 import { WayBack } from '../way-back';
+
+/** Paid, or about to be. */
+const paid: readonly number[] = [Status.Approved, Status.Verified, Status.UnconfirmedPayment];
 
 /** Members with an iPhone buy a video here. */
 @Component({
@@ -62,6 +66,7 @@ export class MobilevideopayComponent extends PaymentLink {
       account: new Refusal('Sorry we cannot consider your payment without transaction reference number.'),
     },
     channelID: () => Number(this.channelID()),
+    check: () => this.check(),
     amount: this.payableAmount,
     reference: () => this.reference(),
     pay: (payer, means) => {
@@ -79,5 +84,14 @@ export class MobilevideopayComponent extends PaymentLink {
 
   protected continuePost(): void {
     this.wayBack.continuePost('Video', this.postID());
+  }
+
+  /** The app may have opened this page more than once, and another one has paid. */
+  private async check(): Promise<void> {
+    const state = this.api.GetVideosByIdentifierID(this.contentID(), this.authentication.memberID);
+    const answer = await accepted(state).catch(() => undefined);
+    if (answer?.data.isPurchased && paid.includes(answer.data.paymentStatusID)) {
+      throw new Refusal('You have bought this video already.');
+    }
   }
 }

@@ -1,18 +1,11 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
-import { IonInput } from '@ionic/angular';
+import { Component, inject, input } from '@angular/core';
 import { map } from 'rxjs';
 
-import { environment } from '../../../../environments/environment';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { PictureComponent } from '../../../common-components/picture.component';
-import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
-import { accepted } from '../../../helpers/accepted';
+import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
+import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
 import { loadedList } from '../../../helpers/loaded-list';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { TwoDigitDecimaNumberDirective } from '../../../helpers/two-digit-decima-number.directive';
-import { eMarketplacestatus } from '../../../models/marketplace-status.model';
-import { PaymentService, PaymentServiceModel } from '../../../models/payments.model';
-import { RedeemRequestModel } from '../../../models/wallet.model';
+import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';
@@ -21,40 +14,20 @@ import { pageMessages } from '../page-messages';
 import { text } from '../payment-link';
 import { PaymentPageComponent } from '../payment-page.component';
 
-const LEAST_AMOUNT = 50;
-
 /** The id of a service that can't pay anything out, as cash on delivery can't. */
 const NO_PAYOUT = 12;
 
 /** The member's cash is paid out to an account with one of the region's services. Nothing in the app leads here. */
 @Component({
   selector: 'app-redeem-payment-ios',
-  imports: [
-    IonInput,
-    ListStateComponent,
-    PaymentPageComponent,
-    PictureComponent,
-    SubmitButtonComponent,
-    TwoDigitDecimaNumberDirective,
-  ],
+  imports: [ListStateComponent, PaymentPageComponent, WithdrawalFormComponent],
   providers: [pageMessages],
-  templateUrl: './redeem-payment-ios.component.html',
-  styles: `
-    img {
-      align-self: center;
-      height: 96px;
-    }
-
-    ul {
-      padding-inline-start: var(--space-4);
-    }
-
-    app-picture {
-      flex: none;
-      width: 48px;
-      height: 30px;
-      border-radius: var(--radius-small);
-    }
+  template: `
+    <app-payment-page heading="Withdraw Cash" [signIn]="signIn">
+      <app-withdrawal-form [request]="request" [services]="paymentServices.rows()" (submitted)="submitRequest()">
+        <app-list-state [list]="paymentServices" />
+      </app-withdrawal-form>
+    </app-payment-page>
   `,
 })
 export class RedeemPaymentIosComponent {
@@ -82,38 +55,15 @@ export class RedeemPaymentIosComponent {
         })),
       ),
   );
-
-  protected readonly amount = linkedSignal(() => this.Amount());
-  protected readonly service = signal<PaymentServiceModel | undefined>(undefined);
-  protected readonly paymentServiceCustomerID = signal('');
-  protected readonly sending = oneAtATime();
-  protected readonly supportEmail = environment.supportEmail;
+  protected readonly request = new WithdrawalRequest(this.Amount);
 
   protected submitRequest(): void {
-    const service = this.service();
-    const amount = Number(this.amount());
-    const problem = this.problem(amount, service);
-    if (problem || !service) return this.notifications.showWarning(problem);
-    const request: RedeemRequestModel = {
-      amount,
-      member_id: this.authentication.memberID,
-      payment_service_id: service.id,
-      payment_service_customer_id: this.paymentServiceCustomerID().trim(),
-      status_id: eMarketplacestatus.Pending,
-      redeem_type_id: 1,
-    };
-    void this.sending.run(async () => {
-      const sent = this.api.InsertRedeemRequest(request);
-      const { message } = await accepted(sent, 'warning', 'Please try again later. Thanks');
-      this.notifications.showWarning(message);
-    });
-  }
-
-  private problem(amount: number, service: PaymentServiceModel | undefined): string {
-    const balance = Number(this.Amount());
-    if (amount > balance || Number.isNaN(balance)) return 'You do not have enough amount to witdhraw';
-    if (!(amount >= LEAST_AMOUNT)) return 'You cannot withdraw amount less than Rs.50';
-    if (!service) return 'Please select all required fields';
-    return this.paymentServiceCustomerID().trim() ? '' : `You must enter your ${service.serviceName} ID/Number`;
+    const service = this.request.service();
+    const account = this.request.account().trim();
+    const problem = this.request.problemWith(Number(this.Amount()));
+    if (problem) return this.notifications.showWarning(problem);
+    if (!service) return this.notifications.showWarning('Please select all required fields');
+    if (!account) return this.notifications.showWarning(`You must enter your ${service.serviceName} ID/Number`);
+    void this.request.sending.run(() => this.request.submit(service, account, {}, 'Please try again later. Thanks'));
   }
 }

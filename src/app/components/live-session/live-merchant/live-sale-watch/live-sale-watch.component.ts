@@ -6,6 +6,7 @@ import { accepted, Refusal } from '../../../../helpers/accepted';
 import { onVisit } from '../../../../helpers/on-visit';
 import { oneAtATime } from '../../../../helpers/one-at-a-time';
 import { publicLink } from '../../../../helpers/public-link';
+import { saleCurrency } from '../../../../helpers/sale-currency';
 import { whileVisited } from '../../../../helpers/while-visited';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
 import { ProductModel } from '../../../../models/product.model';
@@ -21,7 +22,6 @@ import { WatchedSession } from '../../watched-session';
 import { WatchedSessionComponent } from '../../watched-session.component';
 import { showSaleProducts } from '../product-list/product-list.component';
 import { showSaleOrders } from '../purchaseorderlist/purchaseorderlist.component';
-import { saleCurrency } from '../sale-data';
 import { PinnedProductComponent } from './pinned-product.component';
 import { afterHistory, afterLoading, afterMessage, SaleState } from './sale-news';
 

@@ -1,8 +1,8 @@
 import { Component, input, model, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
+import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
 import { ProductModel } from '../../../../models/product.model';
-import { SaleProductComponent } from '../sale-product.component';
 
 /** The product that the host shows now, over the picture. Folded, it is only the switch that opens it. */
 @Component({

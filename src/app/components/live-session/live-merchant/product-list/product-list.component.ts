@@ -4,6 +4,8 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { GlobalConstants } from '../../../../../environments/environment';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
+import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { saleCurrency } from '../../../../helpers/sale-currency';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
@@ -13,8 +15,7 @@ import { Sheets } from '../../../../services/sheets';
 import { buyProduct, LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
-import { saleCurrency, saleList } from '../sale-data';
-import { SaleProductComponent } from '../sale-product.component';
+import { saleList } from '../sale-list';
 
 /** All that a live sale offers. It closes with the product that the member wants to buy. */
 @Component({

@@ -4,6 +4,8 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { CheckoutComponent } from '../../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
+import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { saleCurrency } from '../../../../helpers/sale-currency';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
 import { ApiService } from '../../../../services/api.service';
@@ -14,8 +16,7 @@ import { Sheets } from '../../../../services/sheets';
 import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
-import { saleCurrency, saleList } from '../sale-data';
-import { SaleProductComponent } from '../sale-product.component';
+import { saleList } from '../sale-list';
 
 /** What a purchase has come to, where the member can do nothing more about it here. */
 const states: Partial<Record<number, { text: string; look: string }>> = {

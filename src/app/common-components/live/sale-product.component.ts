@@ -1,21 +1,21 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { environment } from '../../../../environments/environment';
-import { PictureComponent } from '../../../common-components/picture.component';
-import { ProductModel } from '../../../models/product.model';
-import { Phone } from '../../../native/phone';
+import { environment } from '../../../environments/environment';
+import { ProductModel } from '../../models/product.model';
+import { Phone } from '../../native/phone';
+import { PictureComponent } from '../picture.component';
 
 /** A product of a live sale: its picture, its name, and what stands between the tags; at the right what is marked `aside`. */
 @Component({
   selector: 'app-sale-product',
   imports: [PictureComponent],
   template: `
-    @if (product()?.image; as image) {
+    @if (opensPicture() && product()?.image; as image) {
       <button type="button" [attr.aria-label]="'Picture of ' + title()" (click)="phone.showPhoto(image)">
         <app-picture [src]="image" [fallback]="defaultLogo" />
       </button>
     } @else {
-      <app-picture [src]="defaultLogo" />
+      <app-picture [src]="product()?.image ?? defaultLogo" [fallback]="defaultLogo" />
     }
     <h3 dir="auto">{{ title() }}</h3>
     <div class="row">
@@ -80,12 +80,16 @@ import { Phone } from '../../../native/phone';
 })
 export class SaleProductComponent {
   readonly product = input.required<ProductModel | undefined>();
+  /** Not where a tap anywhere on the product does something else. */
+  readonly opensPicture = input(true);
+  /** Its store knows what it sells. */
+  readonly withBrand = input(true);
 
   protected readonly phone = inject(Phone);
 
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly title = computed(() => {
     const { brand, name = '' } = this.product() ?? {};
-    return brand ? `${brand} - ${name}` : name;
+    return brand && this.withBrand() ? `${brand} - ${name}` : name;
   });
 }

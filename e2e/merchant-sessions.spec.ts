@@ -1,0 +1,49 @@
+import { expect } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+test('a merchant goes through the live sales of one store after the other', async ({ page }) => {
+  const storeChannels = [
+    { id: 20005, name: 'Casa & Co.', logo: null, isActive: true },
+    { id: 20008, name: 'Page & Ink', logo: null, isActive: false },
+  ];
+  await signIn(page, { organizationInfo: { id: 1, storeChannels } });
+  const session = (title: string) => page.getByRole('button', { name: title });
+  const choose = async (store: string) => {
+    await page.getByText('Select your store', { exact: true }).tap();
+    await page.getByRole('radio', { name: store }).tap();
+    await page.getByRole('button', { name: 'OK' }).tap();
+    await expect(page.getByRole('heading', { name: store })).toBeVisible();
+  };
+  await page.goto('/sessions-merchant-area?phone=android&panel=off');
+  await choose('Page & Ink');
+  await expect(page.getByText('No session found')).toBeVisible();
+  await page.getByRole('button', { name: 'Change' }).tap();
+  await choose('Casa & Co.');
+
+  await session('Rugs from three valleys').tap();
+  await expect(page).toHaveURL(/livesessionschedule\?_postId=\d+&_sqlID=1/);
+  await expect(page.getByRole('heading', { name: 'Rugs from three valleys' })).toBeVisible();
+  await page.goBack();
+
+  await session('Rugs from three valleys').hover();
+  // On the way lie a whole page of other posts and a sale that can't be read.
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(session('Our very first live sale')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await session('Our very first live sale').tap();
+  await expect(page).toHaveURL('/recordedlivesession?page=sessions');
+  await expect(page.getByRole('paragraph').getByText('Our very first live sale')).toBeVisible();
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Share' }).first().tap();
+  const shared = () =>
+    page.evaluate(() => window.phone.calls.find(({ name }) => name === 'createShortLink')?.arguments);
+  await expect.poll(shared).toMatchObject([
+    {
+      link: expect.stringMatching(/livesessionschedule\?_postId=\d+&_sqlID=1$/),
+      socialMetaTagInfo: { socialTitle: 'Tables for small kitchens', socialDescription: 'Lumavo Media' },
+    },
+  ]);
+});

@@ -1,0 +1,50 @@
+import { Component, inject, input, signal, viewChild } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+
+import { LiveSessionCommentModel } from '../../models/live-session.model';
+import { ApiService } from '../../services/api.service';
+import { NotificationService } from '../../services/notification.service';
+import { injectSheet } from '../../services/overlays';
+import { MessageFieldComponent } from '../message-field.component';
+
+/** Fills a sheet in which one line is written for the chat of a live session. */
+@Component({
+  selector: 'app-chat-line',
+  imports: [MessageFieldComponent],
+  // Below the handle of the sheet.
+  styles: ':host { display: block; padding-top: var(--space-4); }',
+  template: ` <app-message-field placeholder="Write something to comment" [(text)]="text" (send)="postComment()" /> `,
+})
+export class ChatLineComponent {
+  /** Says the text in the room, and answers what is stored of it; nothing when the sheet has to stay. */
+  readonly say = input.required<(text: string) => Partial<LiveSessionCommentModel> | undefined>();
+
+  private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
+  private readonly sheet = injectSheet();
+
+  private readonly field = viewChild.required(MessageFieldComponent);
+  protected readonly text = signal('');
+  /** A second tap, while the sheet goes, sends nothing. */
+  private isSaid = false;
+
+  constructor() {
+    inject(IonModalToken).addEventListener('ionModalDidPresent', () => this.field().focus(), { once: true });
+  }
+
+  protected postComment(): void {
+    const comment = this.isSaid ? undefined : this.say()(this.text());
+    if (!comment) return;
+    this.isSaid = true;
+    // It stands in the room already: the member doesn't wait for this.
+    this.api.InsertUpdateLiveSessionComments(comment).subscribe({
+      next: ({ status }) => {
+        if (status !== 'success') this.notifications.showWarning(notStored);
+      },
+      error: () => undefined,
+    });
+    this.sheet.close();
+  }
+}
+
+const notStored = 'Unable to post your comment at this. please try again.';

@@ -1,0 +1,43 @@
+import { Component, input, output } from '@angular/core';
+import { IonInput } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { TwoDigitDecimaNumberDirective } from '../../helpers/two-digit-decima-number.directive';
+import { PictureComponent } from '../picture.component';
+import { SubmitButtonComponent } from '../submit-button.component';
+import { PayoutService, WithdrawalRequest } from './withdrawal-request';
+
+/** How much of the member's cash is paid out, and to where. Between the tags stands what shows before there are services. */
+@Component({
+  selector: 'app-withdrawal-form',
+  imports: [IonInput, PictureComponent, SubmitButtonComponent, TwoDigitDecimaNumberDirective],
+  templateUrl: './withdrawal-form.component.html',
+  styles: `
+    img {
+      align-self: center;
+      height: 96px;
+    }
+
+    ul {
+      padding-inline-start: var(--space-4);
+    }
+
+    app-picture {
+      flex: none;
+      width: 48px;
+      height: 30px;
+      border-radius: var(--radius-small);
+    }
+  `,
+})
+export class WithdrawalFormComponent {
+  readonly request = input.required<WithdrawalRequest>();
+  readonly services = input.required<readonly PayoutService[]>();
+  /** What the member's account at a service is called. */
+  readonly accountLabel = input('ID/Number');
+  /** The chosen service asks for more on the next step, in place of an account. */
+  readonly hasNextStep = input(false);
+  readonly submitted = output();
+
+  protected readonly supportEmail = environment.supportEmail;
+}

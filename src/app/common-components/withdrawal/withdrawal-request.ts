@@ -1,0 +1,71 @@
+import { inject, linkedSignal, signal } from '@angular/core';
+
+import { accepted } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
+import { PaymentServiceModel } from '../../models/payments.model';
+import { RedeemRequestModel } from '../../models/wallet.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
+import { UnknownOutcome } from '../../services/rest-client';
+
+const LEAST_AMOUNT = 50;
+
+/** Pays cash out. */
+export type PayoutService = Pick<PaymentServiceModel, 'id' | 'serviceName' | 'logo'>;
+
+/** The member's wish to have cash paid out, as `app-withdrawal-form` lets them fill it in. */
+export class WithdrawalRequest {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
+
+  readonly amount = linkedSignal(() => this.proposal());
+  readonly service = signal<PayoutService | undefined>(undefined);
+  /** The account at the service, or a phone number. */
+  readonly account = signal('');
+  readonly sending = oneAtATime();
+
+  constructor(private readonly proposal = () => '') {}
+
+  /** What is wrong with the amount for someone who has this much; empty for nothing. */
+  problemWith(cash: number): string {
+    const amount = Number(this.amount());
+    if (amount > cash || Number.isNaN(cash)) return 'You do not have enough amount to witdhraw';
+    return amount >= LEAST_AMOUNT ? '' : 'You cannot withdraw amount less than Rs.50';
+  }
+
+  async submit(
+    service: PayoutService,
+    payment_service_customer_id: string,
+    details: Partial<RedeemRequestModel> = {},
+    refusal?: string,
+  ): Promise<void> {
+    const request: RedeemRequestModel = {
+      amount: Number(this.amount()),
+      member_id: this.authentication.memberID,
+      payment_service_id: service.id,
+      payment_service_customer_id,
+      status_id: eMarketplacestatus.Pending,
+      redeem_type_id: 1,
+      ...details,
+    };
+    try {
+      const { message } = await accepted(this.api.InsertRedeemRequest(request), 'warning', refusal);
+      this.notifications.showWarning(message);
+    } catch (failure) {
+      if (!(failure instanceof UnknownOutcome && (await this.hasArrived(request)))) throw failure;
+      this.notifications.showWarning(
+        'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
+      );
+    }
+  }
+
+  /** Without an answer, the last withdrawal tells whether it is this one. */
+  private async hasArrived(request: RedeemRequestModel): Promise<boolean> {
+    const { data: last } = await accepted(this.api.GetRedeemStatus(request.member_id));
+    const same = ['amount', 'status_id', 'payment_service_id', 'payment_service_customer_id'] as const;
+    return !!last && same.every((name) => last[name] === request[name]);
+  }
+}

@@ -1,0 +1,14 @@
+import { computed, inject, Signal } from '@angular/core';
+
+import { AuthenticationService } from '../services/authentication.service';
+import { loadedValue } from './loaded-value';
+
+/** The currency of the store's country. Empty until it is known: amounts then stand alone. */
+export function saleCurrency(storeID: () => number): Signal<string> {
+  const authentication = inject(AuthenticationService);
+  const country = loadedValue(
+    () => storeID() || undefined,
+    (id) => authentication.GetCountryByCommunityID(id),
+  );
+  return computed(() => country()?.currency ?? '');
+}

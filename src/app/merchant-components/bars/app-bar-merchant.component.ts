@@ -1,0 +1,55 @@
+import { Component, inject } from '@angular/core';
+import { IonIcon, NavController } from '@ionic/angular';
+
+import { PageTitleComponent } from '../../common-components/frame/page-title.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { PageFunctions } from '../../services/page-functions';
+import { ProfilePicture } from '../../services/profile-picture';
+
+/** The merchant's app bar: a step back, the menu, the title, and the way out to the member's screens. */
+@Component({
+  selector: 'app-appbar-merchant',
+  imports: [IonIcon, PageTitleComponent, PictureComponent],
+  template: `
+    <app-page-title>
+      <button type="button" class="icon-button" aria-label="My account" (click)="page.openSideMenu()">
+        <app-picture [src]="picture.profileImage()" />
+      </button>
+    </app-page-title>
+    <button type="button" class="member-zone" (click)="gotoHome()">
+      Member Zone <ion-icon name="keyboard-double-arrow-right" />
+    </button>
+  `,
+  styles: `
+    .member-zone {
+      display: flex;
+      flex: none;
+      align-items: center;
+      padding: 0 var(--space-2);
+      color: var(--color-accent);
+      font-weight: 600;
+      // Leaves room for the title, however large the phone's text is.
+      font-size: min(var(--text-body), 4vw);
+    }
+
+    ion-icon {
+      font-size: 20px;
+    }
+
+    app-picture {
+      width: 32px;
+      height: 32px;
+      margin: auto;
+      border-radius: var(--radius-round);
+    }
+  `,
+})
+export class AppBarMerchantComponent {
+  private readonly navigation = inject(NavController);
+  protected readonly page = inject(PageFunctions);
+  protected readonly picture = inject(ProfilePicture);
+
+  protected gotoHome(): void {
+    void this.navigation.navigateBack('/home_member');
+  }
+}

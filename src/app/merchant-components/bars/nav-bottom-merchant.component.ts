@@ -1,0 +1,53 @@
+import { Component, inject } from '@angular/core';
+import { NavController } from '@ionic/angular';
+
+import { Tab, TabBarComponent } from '../../common-components/frame/tab-bar.component';
+import { NotificationService } from '../../services/notification.service';
+import { DefaultStore } from '../default-store';
+
+/** The tabs of the merchant's area, along the foot of the screen. */
+@Component({
+  selector: 'app-nav-bottom-merchant',
+  imports: [TabBarComponent],
+  template: `<app-tab-bar id="footer-menu" label="My store" [tabs]="tabs" />`,
+  styles: `
+    :host {
+      --tab-color: var(--color-text);
+    }
+  `,
+})
+export class NavBottomMerchantComponent {
+  private readonly defaultStore = inject(DefaultStore);
+  private readonly navigation = inject(NavController);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly tabs: readonly Tab[] = [
+    { key: 'MerchantHome', label: 'Store', icon: 'store', open: () => this.home() },
+    { key: 'MerchantProducts', label: 'Products', icon: 'inventory-2', look: 'quiet', open: () => this.comesLater() },
+    { key: 'MerchantOrders', label: 'Orders', icon: 'list-alt', look: 'quiet', open: () => this.comesLater() },
+    { key: 'MerchantSessions', label: 'Sessions', icon: 'video-library', open: () => this.sessions() },
+    { key: 'GoLive', label: 'Go Live', icon: 'photo-camera', look: 'raised', open: () => this.goLive() },
+  ];
+
+  private home(): void {
+    void this.navigation.navigateBack('/home-merchant-area');
+  }
+
+  private comesLater(): void {
+    this.notifications.showInfo('This feature is not available yet');
+  }
+
+  private sessions(): void {
+    this.openForMerchant('/sessions-merchant-area');
+  }
+
+  private goLive(): void {
+    this.openForMerchant('/live-sale-merchant-area');
+  }
+
+  /** A store need not be open for it. */
+  private openForMerchant(path: string): void {
+    if (this.defaultStore.stores().length) void this.navigation.navigateForward(path);
+    else this.notifications.showWarning('First create store..');
+  }
+}

@@ -1,0 +1,53 @@
+import { Component, computed, inject } from '@angular/core';
+import { IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { loadedValue } from '../../helpers/loaded-value';
+import { ApiService } from '../../services/api.service';
+import { DefaultStore } from '../default-store';
+import { StoreBandComponent } from '../store-band.component';
+
+/** The first screen of the merchant's area: the store that it works on, with followers and figures. */
+@Component({
+  selector: 'app-merchant-home',
+  imports: [EmptyStateComponent, IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption, StoreBandComponent],
+  templateUrl: './merchant-home.component.html',
+  styleUrl: './merchant-home.component.scss',
+})
+export class MerchantHomeComponent {
+  private readonly api = inject(ApiService);
+  private readonly defaultStore = inject(DefaultStore);
+
+  protected readonly stores = this.defaultStore.openStores;
+  protected readonly currentStore = computed(() => this.defaultStore.among(this.stores()));
+
+  private readonly subscribersModel = loadedValue(
+    () => this.currentStore()?.id,
+    // A refusal means that there are none.
+    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(map((reply) => ({ ...reply, status: 'success' }))),
+  );
+  protected readonly followers = computed(() => {
+    const subscribers = this.subscribersModel();
+    return subscribers === undefined ? '' : `${subscribers?.length ?? 0} Followers`;
+  });
+
+  protected readonly intervals = [
+    'This Month',
+    'Last Month',
+    'Last 3 Months',
+    'Last 6 Months',
+    'Last Year',
+    'All Time',
+  ];
+  /** Examples of what will stand here. */
+  protected readonly figures = [
+    { label: 'Transactions', icon: 'arrow-upward', share: '92.55%', count: '20,456', filled: 0.92, color: 'info' },
+    { label: 'Orders', icon: 'arrow-downward', share: '36.21%', count: '1,456', filled: 0.36, color: 'danger' },
+    { label: 'Transactions', icon: 'arrow-upward', share: '92.55%', count: '20,456', filled: 0.92, color: 'info' },
+  ];
+
+  constructor() {
+    this.defaultStore.chooseFirst();
+  }
+}

@@ -1,0 +1,113 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { IonIcon, IonInput } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
+
+import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { NewPictures } from '../../components/bottom-sheets/new-pictures';
+import { DialogHeaderComponent } from '../../components/modals/dialog-header.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
+import { accepted } from '../../helpers/accepted';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { NewProduct, ProductModel, TypedProduct } from '../../models/product.model';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { injectDialog } from '../../services/overlays';
+import { PictureUpload } from '../../services/picture-upload';
+import { DefaultStore } from '../default-store';
+
+type Draft = Pick<TypedProduct<NewProduct>, 'name' | 'price' | 'quantity' | 'size'>;
+
+/** A product of the default store, new or to be changed. */
+@Component({
+  selector: 'app-addproductmodal',
+  imports: [AcceptDirective, DialogHeaderComponent, IonIcon, IonInput, SubmitButtonComponent],
+  templateUrl: './addproductmodal.component.html',
+  styleUrl: './addproductmodal.component.scss',
+})
+export class AddproductmodalComponent {
+  /** Without one a product is added. */
+  readonly selectedProduct = input<ProductModel>();
+
+  private readonly api = inject(ApiService);
+  private readonly defaultStore = inject(DefaultStore);
+  private readonly newPictures = inject(NewPictures);
+  private readonly notifications = inject(NotificationService);
+  private readonly uploads = inject(PictureUpload);
+
+  protected readonly dialog = injectDialog<ProductModel>();
+  protected readonly saving = oneAtATime();
+
+  protected readonly draft = linkedSignal((): Draft => {
+    const { name = '', price = '', quantity = '', size = '' } = this.selectedProduct() ?? {};
+    return { name, price, quantity, size };
+  });
+  /** The picture of the product, or a new one that lies only on the phone yet: a data address. */
+  protected readonly selectedImageUrl = linkedSignal(() => this.selectedProduct()?.image ?? '');
+  private readonly isNewPicture = computed(() => this.selectedImageUrl().startsWith('data:'));
+  /** Where the new picture is stored. A second try to save the product does not store it again. */
+  private readonly productImage = linkedSignal({ source: this.selectedImageUrl, computation: () => '' });
+
+  protected change(field: keyof Draft, text: string | null | undefined): void {
+    this.draft.update((draft) => ({ ...draft, [field]: text ?? '' }));
+  }
+
+  protected async onExposureImageFileSelect(): Promise<void> {
+    const [picture] = await this.newPictures.choose({ count: 1, height: 640, quality: 75 });
+    if (picture) this.selectedImageUrl.set(picture);
+  }
+
+  /** Without a new one the product keeps its picture. */
+  protected resetImageSelection(): void {
+    this.selectedImageUrl.set('');
+  }
+
+  protected manageProduct(): void {
+    const draft = this.draft();
+    const hasPicture = this.isNewPicture() || !!this.selectedProduct()?.image;
+    if (!hasPicture || !Object.values(draft).every(Boolean)) {
+      return this.notifications.showWarning('All fields are required.');
+    }
+    void this.saving.run(async () => {
+      if (this.isNewPicture() && !this.productImage()) {
+        // Stored like the pictures of products in reviews.
+        const upload = this.uploads.upload('_productreviews', this.selectedImageUrl());
+        this.productImage.set(await firstValueFrom(upload));
+      }
+      const product = this.selectedProduct();
+      if (product) await this.editProduct({ ...product, ...draft, image: this.productImage() || product.image });
+      else await this.addProduct(draft);
+    });
+  }
+
+  private async addProduct(draft: Draft): Promise<void> {
+    const { data, message } = await accepted(
+      this.api.InsertProduct({
+        ...draft,
+        liveSessionID: '',
+        communityID: this.defaultStore.id(),
+        isCurrentProduct: false,
+        image: this.productImage(),
+        usedQuantity: 0,
+      }),
+    );
+    this.notifications.showSuccess(message);
+    this.dialog.close(data);
+  }
+
+  private async editProduct(product: TypedProduct<ProductModel>): Promise<void> {
+    const { message } = await accepted(this.api.EditProduct(product));
+    this.notifications.showSuccess(message);
+    this.dialog.close({ ...product, price: Number(product.price), quantity: Number(product.quantity) });
+  }
+}
+
+/** Lets the merchant add a product to the default store, or change this one. Answers the product as it was saved. */
+export async function askProduct(dialogs: Dialogs, selectedProduct?: ProductModel): Promise<ProductModel | undefined> {
+  const { value } = await dialogs.open<ProductModel, AddproductmodalComponent>(
+    AddproductmodalComponent,
+    { selectedProduct },
+    { label: 'Product for Sale', static: true },
+  );
+  return value;
+}

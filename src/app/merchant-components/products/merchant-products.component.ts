@@ -1,0 +1,77 @@
+import { Component, inject } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+
+import { environment } from '../../../environments/environment';
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
+import { PictureComponent } from '../../common-components/picture.component';
+import { stockOf } from '../../components/bottom-sheets/buy-product/product-options';
+import { confirm } from '../../components/modals/confirmdialogs.component';
+import { accepted } from '../../helpers/accepted';
+import { loadedList } from '../../helpers/loaded-list';
+import { onReturn } from '../../helpers/on-visit';
+import { oneAtATime } from '../../helpers/one-at-a-time';
+import { ProductModel } from '../../models/product.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
+import { DefaultStore } from '../default-store';
+import { askProduct } from './addproductmodal.component';
+
+/** An organisation, which deletes no products. */
+const ORGANIZATION = 2;
+
+/** The products of the default store. */
+@Component({
+  selector: 'app-merchant-products',
+  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PictureComponent],
+  templateUrl: './merchant-products.component.html',
+  styleUrl: './merchant-products.component.scss',
+})
+export class MerchantProductsComponent {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly defaultStore = inject(DefaultStore);
+  private readonly dialogs = inject(Dialogs);
+  private readonly notifications = inject(NotificationService);
+
+  protected readonly storeProductList = loadedList(
+    () => (this.authentication.currentUserValue?.organizationInfo ? this.defaultStore.id() : undefined),
+    (storeID) => this.api.GetStoreProducts(storeID),
+  );
+  protected readonly deleting = oneAtATime();
+  protected readonly stockOf = stockOf;
+  protected readonly defaultLogo = environment.defaultLogo;
+
+  protected get mayDelete(): boolean {
+    return this.authentication.currentUserValue?.userTypeID !== ORGANIZATION;
+  }
+
+  constructor() {
+    if (!this.defaultStore.isSettled()) this.defaultStore.chooseFirst();
+    onReturn(() => this.storeProductList.reload());
+  }
+
+  protected async showAddProductModal(): Promise<void> {
+    if (await askProduct(this.dialogs)) this.notifications.showSuccess('Product added successfully!');
+    // Also without an answer: then only the list tells whether it was added.
+    this.storeProductList.reload();
+  }
+
+  protected async showEditProductModal(product: ProductModel): Promise<void> {
+    const saved = await askProduct(this.dialogs, product);
+    if (!saved) return;
+    this.notifications.showSuccess('Product updated successfully!');
+    this.storeProductList.change((listed) => (listed.id === saved.id ? saved : listed));
+  }
+
+  protected deleteProduct(product: ProductModel): void {
+    void this.deleting.run(async () => {
+      if (!(await confirm(this.dialogs, `Are you sure to delete ${product.name}?`))) return;
+      const deletion = accepted(this.api.DeleteMainProduct(product));
+      await this.storeProductList.removeAhead(({ id }) => id === product.id, deletion);
+      this.notifications.showSuccess((await deletion).message);
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { DatePipe } from '@angular/common';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { IonContent, IonIcon } from '@ionic/angular';
+import { map } from 'rxjs';
+
+import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { share } from '../../components/modals/share/share-modal.component';
+import { pagedList } from '../../helpers/paged-list';
+import { publicLink } from '../../helpers/public-link';
+import { readRelationalRow } from '../../helpers/read-relational-row';
+import { RelationalPostRow } from '../../models/post.model';
+import { ApiService } from '../../services/api.service';
+import { Dialogs } from '../../services/dialogs';
+import { Screens } from '../../services/screens';
+import { DefaultStore } from '../default-store';
+import { StoreBandComponent } from '../store-band.component';
+
+/** The live sales of the default store, on the air, announced and recorded. */
+@Component({
+  selector: 'app-merchant-sessions-list',
+  imports: [DatePipe, FeedComponent, IonContent, IonIcon, PlaceholderRowsComponent, RowOfDirective, StoreBandComponent],
+  templateUrl: './merchant-sessions-list.component.html',
+  styleUrl: './merchant-sessions-list.component.scss',
+})
+export class MerchantSessionsListComponent {
+  private readonly api = inject(ApiService);
+  private readonly dialogs = inject(Dialogs);
+  private readonly screens = inject(Screens);
+
+  protected readonly defaultStore = inject(DefaultStore);
+  private readonly posts = pagedList(
+    (page) =>
+      this.api.GetPostByChannelID(this.defaultStore.id(), page).pipe(
+        // A store that the back end refuses to list has nothing to show.
+        map((reply) => {
+          const isNone = reply.status !== 'success' && page === 1;
+          const rows = isNone ? [] : (reply.data ?? []).map((row) => readRelationalRow(row));
+          return { ...reply, status: isNone ? 'success' : reply.status, data: rows };
+        }),
+      ),
+    { key: ({ id }) => id },
+  );
+  /** The store's other posts come with them. */
+  protected readonly sessions = { ...this.posts, rows: computed(() => this.posts.rows().filter(isLiveSale)) };
+
+  constructor() {
+    const storeID = computed(() => this.defaultStore.current()?.id);
+    effect(() => {
+      if (storeID()) untracked(() => void this.posts.restart());
+    });
+  }
+
+  protected viewLiveSchedule(post: RelationalPostRow): void {
+    if (post.liveSessionVideo) this.screens.recordedSale(post, 'sessions');
+    else this.screens.liveSchedule(post.id, 1);
+  }
+
+  protected share({ id, postType = 'LiveSale', title = '', postmodel }: RelationalPostRow): void {
+    void share(this.dialogs, {
+      contentType: postType,
+      contentID: id,
+      title,
+      desc: 'Lumavo Media',
+      url: publicLink.livesessionschedule(id),
+      imageUrl: postmodel?.liveSale?.image,
+    });
+  }
+}
+
+const isLiveSale = ({ postmodel }: RelationalPostRow) => !!postmodel?.liveSale && postmodel.postType === 'LiveSale';
