@@ -20,7 +20,7 @@ import { publicLink } from '../../helpers/public-link';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';
-import { CampaignFundRaisingComponent } from './fund-raising.component';
+import { CampaignFundRaisingComponent } from './campaign-fund-raising.component';
 
 const kind: PostKind = {
   ...postKinds.Event,
