@@ -37,6 +37,11 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
   return injectDialog<Value>();
 }
 
+/** In the content of a sheet or dialog: runs once it shows. Before that, nothing in it takes the focus. */
+export function whenShown(run: () => void): void {
+  inject(IonModalToken).addEventListener('ionModalDidPresent', run, { once: true });
+}
+
 /** Ends an open sheet or dialog from outside. */
 export type End = (reason?: string) => void;
 

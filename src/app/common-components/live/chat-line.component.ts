@@ -1,10 +1,9 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
 
 import { LiveSessionCommentModel } from '../../models/live-session.model';
 import { ApiService } from '../../services/api.service';
 import { NotificationService } from '../../services/notification.service';
-import { injectSheet } from '../../services/overlays';
+import { injectSheet, whenShown } from '../../services/overlays';
 import { MessageFieldComponent } from '../message-field.component';
 
 /** Fills a sheet in which one line is written for the chat of a live session. */
@@ -29,7 +28,7 @@ export class ChatLineComponent {
   private isSaid = false;
 
   constructor() {
-    inject(IonModalToken).addEventListener('ionModalDidPresent', () => this.field().focus(), { once: true });
+    whenShown(() => this.field().focus());
   }
 
   protected postComment(): void {

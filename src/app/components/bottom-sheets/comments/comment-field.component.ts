@@ -1,10 +1,10 @@
-import { Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
+import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { whenShown } from '../../../services/overlays';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { Comments, NewComment } from './comments';
 
@@ -27,17 +27,13 @@ export class CommentFieldComponent {
 
   private readonly authentication = inject(AuthenticationService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly field = viewChild.required(MessageFieldComponent);
 
   protected readonly newComment = signal('');
   protected readonly sending = oneAtATime();
 
   constructor() {
-    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    inject(IonModalToken).addEventListener(
-      'ionModalDidPresent',
-      () => nativeElement.querySelector('textarea')?.focus(),
-      { once: true },
-    );
+    whenShown(() => this.field().focus());
   }
 
   /** The text goes out as it was typed. One that begins with a blank is not sent. */

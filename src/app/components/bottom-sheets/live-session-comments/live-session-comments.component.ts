@@ -1,5 +1,4 @@
-import { afterRenderEffect, Component, ElementRef, inject, input, signal } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
+import { afterRenderEffect, Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
@@ -11,6 +10,7 @@ import { PostCommentModel } from '../../../models/post-comment.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';
+import { whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { CommentListComponent } from '../comments/comment-list.component';
 import { commentsIn, CommentStore } from '../comments/comments';
@@ -43,14 +43,15 @@ export class LiveSessionCommentsComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
+  private readonly field = viewChild.required(MessageFieldComponent);
+
   protected readonly comments = commentsIn(() => this.storeOf(this.sessionID()));
   protected readonly text = signal('');
   protected readonly sending = oneAtATime();
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const focus = () => host.querySelector('textarea')?.focus();
-    inject(IonModalToken).addEventListener('ionModalDidPresent', focus, { once: true });
+    whenShown(() => this.field().focus());
     afterRenderEffect(() => {
       if (this.comments.rows().length) host.querySelector('li:last-child')?.scrollIntoView();
     });

@@ -1,12 +1,12 @@
-import { Component, inject, input, linkedSignal, OnInit, signal, viewChild } from '@angular/core';
+import { Component, input, linkedSignal, OnInit, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonIcon, IonInput, IonModalToken } from '@ionic/angular';
+import { IonIcon, IonInput } from '@ionic/angular';
 import { debounceTime, Subject } from 'rxjs';
 
 import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
-import { injectSheet } from '../../../services/overlays';
+import { injectSheet, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
 import { SearchHitComponent } from './search-hit.component';
@@ -63,7 +63,7 @@ export class BottomSheetSearchComponent implements OnInit {
     this.typed.pipe(debounceTime(TIME_TO_TYPE), takeUntilDestroyed()).subscribe(() => {
       if (this.text() !== this.searched()) this.search();
     });
-    inject(IonModalToken).addEventListener('ionModalDidPresent', () => void this.field().setFocus(), { once: true });
+    whenShown(() => void this.field().setFocus());
   }
 
   ngOnInit(): void {

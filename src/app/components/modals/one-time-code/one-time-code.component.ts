@@ -1,6 +1,7 @@
-import { Component, effect, inject, input, viewChild } from '@angular/core';
-import { IonInputOtp, IonModalToken } from '@ionic/angular';
+import { Component, effect, input, viewChild } from '@angular/core';
+import { IonInputOtp } from '@ionic/angular';
 
+import { whenShown } from '../../../services/overlays';
 import { OneTimeCode } from './one-time-code';
 
 /** The boxes for a one-time code and, after a minute, the way to another one. */
@@ -46,7 +47,6 @@ export class OneTimeCodeComponent {
       // The first code, or another one after a refusal. The boxes themselves are drawn in the next frame.
       if (!this.otp().code()) requestAnimationFrame(focus);
     });
-    // They take the focus only while the dialog shows.
-    inject(IonModalToken).addEventListener('ionModalDidPresent', focus, { once: true });
+    whenShown(focus);
   }
 }
