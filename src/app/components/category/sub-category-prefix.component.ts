@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
+import { accepted } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
 import { nextScreen } from '../../helpers/next-screen';
 import { oneAtATime } from '../../helpers/one-at-a-time';
@@ -54,9 +54,9 @@ export class SubCategoryPrefixComponent {
       memberID: this.authentication.memberID,
     };
     void this.saving.run(async () => {
-      const { status } = await firstValueFrom(this.api.updateMemberCatergoryPreference([interest]));
-      if (status === 'success') await this.goOn(subCategoryPrefixID);
-      else this.notifications.showError('Unable to complete setup. Please contact support.');
+      const refused = 'Unable to complete setup. Please contact support.';
+      await accepted(this.api.updateMemberCatergoryPreference([interest]), 'error', refused);
+      await this.goOn(subCategoryPrefixID);
     });
   }
 

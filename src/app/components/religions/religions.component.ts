@@ -7,6 +7,7 @@ import { ChoiceListComponent } from '../../common-components/choice-list.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MilestoneComponent } from '../../common-components/milestone.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { accepted } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Religion } from '../../models/organization.model';
@@ -83,29 +84,22 @@ export class ReligionsComponent {
   }
 
   protected updateReligion(religionSectID: number): void {
+    const id = this.organization?.id ?? 0;
+    const refused = 'Unable to set religions. Please try again';
     void this.request.run(async () => {
-      if (await this.save(religionSectID)) this.visibleOption.set('updateSuccess');
-      else this.notifications.showWarning('Unable to set religions. Please try again');
+      const choice = { religionID: this.religion()?.id, religionSectID, id };
+      await accepted(this.api.updateOrganizationReligion(choice), 'warning', refused);
+      const { data: saved } = await accepted(this.api.getOrganization(id), 'warning', refused);
+      this.authentication.changeMember(({ organizationInfo }) => {
+        if (!organizationInfo) return;
+        organizationInfo.religionID = saved.religionID;
+        organizationInfo.religionSectID = saved.religionSectID;
+      });
+      this.visibleOption.set('updateSuccess');
     });
   }
 
   protected gotoHome(): void {
     void this.router.navigate(['/home_member']);
-  }
-
-  private async save(religionSectID: number): Promise<boolean> {
-    const id = this.organization?.id ?? 0;
-    const body = { religionID: this.religion()?.id, religionSectID, id };
-    const { status } = await firstValueFrom(this.api.updateOrganizationReligion(body));
-    if (status !== 'success') return false;
-
-    const saved = await firstValueFrom(this.api.getOrganization(id));
-    if (saved.status !== 'success') return false;
-    this.authentication.changeMember(({ organizationInfo }) => {
-      if (!organizationInfo) return;
-      organizationInfo.religionID = saved.data.religionID;
-      organizationInfo.religionSectID = saved.data.religionSectID;
-    });
-    return true;
   }
 }
