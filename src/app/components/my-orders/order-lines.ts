@@ -1,13 +1,13 @@
+import { toCents } from '../../helpers/to-cents';
 import { eMarketplacestatus as Status } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 
 /** Some orders list their amounts as texts. */
 type Amount = number | string;
 
-/** The sum of the amounts, without what binary fractions leave behind. */
+/** The sum of the amounts. */
 export function money(currency: string, ...amounts: Amount[]): string {
-  const sum = amounts.reduce<number>((total, amount) => total + Number(amount), 0);
-  return `${currency} ${Math.round(sum * 100) / 100}`;
+  return `${currency} ${toCents(amounts.reduce<number>((total, amount) => total + Number(amount), 0))}`;
 }
 
 /** What a list tells of an order. Amounts of nothing stay empty. */

@@ -22,9 +22,7 @@ import { invitation } from './invitation';
 import { OwnCodeComponent } from './own-code.component';
 import { ReferralStepsComponent } from './referral-steps.component';
 import { RewardPolicyComponent } from './reward-policy.component';
-
-/** The reward for the three steps, which links may leave out. */
-const REFERRAL = 13;
+import { REFERRAL } from './reward-target';
 
 /** Three steps by which new members earn a reward, within a day after they have signed up. */
 @Component({
@@ -44,6 +42,7 @@ const REFERRAL = 13;
   styleUrls: ['./invitation.scss', './referral-reward.component.scss'],
 })
 export class ReferralRewardComponent {
+  /** Links may leave it out. */
   readonly reward_id = input<string>();
 
   private readonly api = inject(ApiService);

@@ -1,8 +1,8 @@
 import { readActionPath, Target } from '../../helpers/read-link';
 import { Reward } from '../../models/reward.model';
 
-/** The reward whose own page asks for it by its id. */
-const REFERRAL = 13;
+/** The reward for inviting friends, whose own page asks for it by its id. */
+export const REFERRAL = 13;
 
 /** The screen that a reward opens. */
 export function rewardTarget({ id, reward_type, action_link }: Omit<Reward, 'short_descriptions' | 'html'>): Target {

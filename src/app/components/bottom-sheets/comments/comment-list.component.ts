@@ -51,13 +51,9 @@ export class CommentListComponent {
   protected deleteComment(comment: PostCommentModel, remove: NonNullable<CommentStore['remove']>): void {
     void this.deleting.run(async () => {
       if (!(await confirm(this.dialogs, 'Are you sure to delete this comment?'))) return;
-      try {
-        await accepted(remove(comment), 'error', 'Sorry, unable to delete comment. Please try again');
-        this.notifications.showSuccess('Comment has deleted successfully');
-      } finally {
-        // Also tells what has happened when there was no answer.
-        this.comments().reload();
-      }
+      const refused = 'Sorry, unable to delete comment. Please try again';
+      await this.comments().reloadAfter(accepted(remove(comment), 'error', refused));
+      this.notifications.showSuccess('Comment has deleted successfully');
     });
   }
 }

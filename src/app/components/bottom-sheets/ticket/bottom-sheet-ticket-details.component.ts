@@ -8,7 +8,6 @@ import { PictureComponent } from '../../../common-components/picture.component';
 import { loadedList } from '../../../helpers/loaded-list';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
@@ -24,7 +23,6 @@ export class BottomSheetTicketDetailsComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  protected readonly sheet = injectSheet();
 
   protected readonly details = loadedList(this.eventID, (id) =>
     this.api

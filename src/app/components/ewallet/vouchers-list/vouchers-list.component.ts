@@ -3,7 +3,6 @@ import { Component, input } from '@angular/core';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { BonusVoucher } from '../../../models/user.model';
-import { injectSheet } from '../../../services/overlays';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
 /** The member's usable vouchers, or those on hold. */
@@ -64,8 +63,6 @@ import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 })
 export class VouchersListComponent {
   readonly vouchers = input.required<readonly BonusVoucher[]>();
-
-  protected readonly sheet = injectSheet();
 
   protected readonly terms = [
     'Each transaction takes one coupon. Coupons can’t be transferred, exchanged for cash or combined with other coupons, offers, discounts or promotions.',
