@@ -9,13 +9,20 @@ it.each<{ isSubscribed: boolean; status: 0 | 1 | 2; steps: Record<SubscriptionLo
     {
       isSubscribed: true,
       status: 1,
-      steps: { ...everywhere('withdraw'), live: undefined, interest: 'leave' },
+      steps: { ...everywhere('withdraw'), live: undefined, tile: undefined, interest: 'leave' },
       why: 'a request that waits',
     },
     {
       isSubscribed: false,
       status: 1,
-      steps: { ...everywhere('withdraw'), list: undefined, live: undefined, foundChannel: 'join', interest: 'join' },
+      steps: {
+        ...everywhere('withdraw'),
+        list: undefined,
+        live: undefined,
+        tile: undefined,
+        foundChannel: 'join',
+        interest: 'join',
+      },
       why: 'a record that contradicts itself',
     },
   ],
@@ -26,5 +33,5 @@ it.each<{ isSubscribed: boolean; status: 0 | 1 | 2; steps: Record<SubscriptionLo
 });
 
 function everywhere(step: string): Record<SubscriptionLook, string | undefined> {
-  return { list: step, page: step, foundChannel: step, hit: step, live: step, interest: step };
+  return { list: step, page: step, foundChannel: step, hit: step, live: step, tile: step, interest: step };
 }

@@ -1,10 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
-import { confirm } from '../../components/modals/confirmdialogs.component';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ChannelType, SubscriptionStatus } from '../../models/channel.model';
-import { Dialogs } from '../../services/dialogs';
 import { Subscribable, Subscriptions, SubscriptionStep } from '../../services/subscriptions';
 import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
 
@@ -34,10 +32,9 @@ export class SubscriptionButtonComponent {
   readonly look = input.required<SubscriptionLook>();
   /** Chooses the words. Without any for it, the member can neither join nor leave. */
   readonly type = input<number>(ChannelType.community);
-  /** Asked before the member leaves. */
-  readonly question = input<string>();
+  /** Asks before the member leaves. */
+  readonly isSure = input(() => Promise.resolve(true));
 
-  private readonly dialogs = inject(Dialogs);
   private readonly subscriptions = inject(Subscriptions);
 
   protected readonly sending = oneAtATime();
@@ -58,8 +55,7 @@ export class SubscriptionButtonComponent {
 
   protected take(step: SubscriptionStep): void {
     void this.sending.run(async () => {
-      const question = this.question();
-      if (step === 'leave' && question && !(await confirm(this.dialogs, question))) return;
+      if (step === 'leave' && !(await this.isSure()())) return;
       await this.subscriptions.take(step, this.channel(), subscriptionLooks[this.look()].countsDown);
     });
   }

@@ -31,6 +31,8 @@ const looks = {
   /** Found among posts. */
   hit: { words: inSearch, waiting: 'withdraw', unclear: 'withdraw' },
   live: { words: { [community]: follow, [store]: follow }, icon: 'add' },
+  /** Among others, side by side. */
+  tile: { words },
   interest: {
     words: { [community]: subscribe, [store]: subscribe },
     waiting: 'leave',

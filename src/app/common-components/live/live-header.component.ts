@@ -1,8 +1,10 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
+import { confirm } from '../../components/modals/confirmdialogs.component';
 import { LiveSessionModel } from '../../models/live-session.model';
+import { Dialogs } from '../../services/dialogs';
 import { shownChannel } from '../channels/shown-channel';
 import { SubscriptionButtonComponent } from '../channels/subscription-button.component';
 import { PictureComponent } from '../picture.component';
@@ -24,6 +26,9 @@ export class LiveHeaderComponent {
   readonly share = output();
   readonly leave = output();
 
+  private readonly dialogs = inject(Dialogs);
+
+  protected readonly isSure = () => confirm(this.dialogs, this.unfollowQuestion());
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly channel = shownChannel(() => this.session().community_id);
 }

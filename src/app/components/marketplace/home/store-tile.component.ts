@@ -1,65 +1,67 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+import { Component, inject, input } from '@angular/core';
 
 import { environment } from '../../../../environments/environment';
+import { SubscriptionButtonComponent } from '../../../common-components/channels/subscription-button.component';
 import { PictureComponent } from '../../../common-components/picture.component';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { ChannelModel, ChannelType, SubscriptionStatus } from '../../../models/channel.model';
+import { ChannelModel, ChannelType } from '../../../models/channel.model';
 import { Screens } from '../../../services/screens';
 import { Sheets } from '../../../services/sheets';
-import { Subscriptions } from '../../../services/subscriptions';
 import { wantsToUnfollow } from './unfollow.component';
-
-type Store = Omit<ChannelModel, 'communityTypeID'>;
 
 /** A store that the member can follow. While the store has not approved the member, nothing can be done. */
 @Component({
   selector: 'app-store-tile',
-  imports: [IonIcon, PictureComponent],
+  imports: [PictureComponent, SubscriptionButtonComponent],
   template: `
-    <button type="button" class="logo" [attr.aria-label]="'Visit ' + store().name" (click)="gotoChannelHome()">
+    <button type="button" [attr.aria-label]="'Visit ' + store().name" (click)="gotoChannelHome()">
       <app-picture [src]="store().logo" [fallback]="defaultLogo" />
     </button>
     <strong>{{ store().name }}</strong>
-    @if (latest().subscriptionStatusID !== pending) {
-      @if (latest().isSubscribed) {
-        <button type="button" class="step followed" [disabled]="sending.running()" (click)="openActionSheet()">
-          <span><ion-icon aria-hidden="true" name="check" /> Following</span>
-        </button>
-      } @else {
-        <button type="button" class="step" [disabled]="sending.running()" (click)="subscribeChannel()">
-          <span><ion-icon aria-hidden="true" name="notifications" /> Follow</span>
-        </button>
-      }
+    <app-subscription-button look="tile" [channel]="store()" [type]="type" [isSure]="openActionSheet" />
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex: none;
+      flex-direction: column;
+      align-items: center;
+      width: 115px;
+      text-align: center;
+    }
+
+    button {
+      padding: 0;
+    }
+
+    app-picture {
+      width: 84px;
+      height: 84px;
+      border: 1px solid var(--color-line);
+      border-radius: var(--radius-round);
+    }
+
+    strong {
+      width: 100%;
+      margin-top: var(--space-2);
+      overflow: hidden;
+      font-size: var(--text-note);
+      font-weight: 600;
+      white-space: nowrap;
+      text-overflow: ellipsis;
     }
   `,
-  styleUrl: './store-tile.component.scss',
 })
 export class StoreTileComponent {
-  readonly store = input.required<Store>();
+  readonly store = input.required<Omit<ChannelModel, 'communityTypeID'>>();
 
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
-  private readonly subscriptions = inject(Subscriptions);
 
+  protected readonly type = ChannelType.store;
   protected readonly defaultLogo = environment.defaultLogo;
-  protected readonly pending = SubscriptionStatus.pending;
-  protected readonly latest = computed(() => this.subscriptions.latest(this.store()));
-  protected readonly sending = oneAtATime();
+  protected readonly openActionSheet = () => wantsToUnfollow(this.sheets, this.store().name);
 
   protected gotoChannelHome(): void {
     this.screens.channel(this.store().id, ChannelType.store);
-  }
-
-  protected subscribeChannel(): void {
-    this.take('join');
-  }
-
-  protected async openActionSheet(): Promise<void> {
-    if (await wantsToUnfollow(this.sheets, this.store().name)) this.take('leave');
-  }
-
-  private take(step: 'join' | 'leave'): void {
-    void this.sending.run(() => this.subscriptions.take(step, this.store()));
   }
 }
