@@ -1,7 +1,20 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { AlertController } from '@ionic/angular';
-import { catchError, EMPTY, map, NEVER, Observable, of, repeat, startWith, switchMap, takeWhile, timer } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  endWith,
+  filter,
+  map,
+  NEVER,
+  Observable,
+  of,
+  repeat,
+  startWith,
+  switchMap,
+  timer,
+} from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { MediaServerInfo } from '../../models/live-session.model';
@@ -64,15 +77,13 @@ export class MediaServerPlayback {
 
   /**
    * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
-   * has begun. It completes when the stream is over or gone, unless it is to wait for the next one.
+   * has begun. It completes when a recording is over or the stream is gone, unless it is to wait for the next one.
    */
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     return this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
       switchMap(({ data }) => {
-        const stream = this.start({ id, settings, surfaces, server: data }).pipe(
-          takeWhile((picture) => picture !== 'over' && picture !== 'gone', true),
-        );
+        const stream = this.start({ id, settings, surfaces, server: data });
         return again ? stream.pipe(repeat({ delay: SWITCH_AFTER })) : stream;
       }),
     );
@@ -110,9 +121,16 @@ export class MediaServerPlayback {
   private playLiveFile(stream: Stream, name: string, type: 'm3u8' | 'mpd'): Attempt {
     const probe = (file: string) => this.exists(`${addressOf(stream, file, type)}?${viewerOf(stream.settings)}`);
     const adaptive = `${name}_adaptive`;
+    let hasPlayed = false;
     return probe(adaptive).pipe(
       switchMap((isAdaptive) => (isAdaptive ? of(adaptive) : probe(name).pipe(map((isPlain) => isPlain && name)))),
-      switchMap((found) => (found ? this.playFile(stream, found, type) : of('missing' as const))),
+      switchMap((found) => {
+        hasPlayed ||= !!found;
+        return found ? this.playFile(stream, found, type).pipe(endWith('broken' as const)) : of('missing' as const);
+      }),
+      // A host who has lost the connection comes back with the same stream.
+      repeat({ delay: () => (hasPlayed ? timer(SWITCH_AFTER) : EMPTY) }),
+      filter((picture) => picture !== 'missing' || !hasPlayed),
     );
   }
 
