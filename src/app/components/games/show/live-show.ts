@@ -132,7 +132,7 @@ export class LiveShow extends WatchedShow {
   private hearWinner(winner: ShowWinnerModel): void {
     const { question } = this.show;
     // Who came after the question has nothing to win or to lose.
-    if (question.has(winner.selected_option)) this.sounds.next(this.show.hasWon(winner) ? 'won' : 'lost');
+    if (question.waitsFor(winner.selected_option)) this.sounds.next(this.show.hasWon(winner) ? 'won' : 'lost');
     this.show.announce(winner);
     const marked = question.asked();
     const closing = timer(SHOW_MARKS).subscribe(() => {

@@ -69,7 +69,12 @@ export class QuizQuestion {
     this.announced.set(option ?? '');
   }
 
-  has(option: OptionKey | undefined): boolean {
+  /** Its answer is not announced yet, and can be this one. Several members may win with the same question. */
+  waitsFor(option: OptionKey | undefined): boolean {
+    return this.announced() === undefined && this.has(option);
+  }
+
+  private has(option: OptionKey | undefined): boolean {
     return !!this.asked()?.options.some((known) => String(known.option) === String(option));
   }
 
