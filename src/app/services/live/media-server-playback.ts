@@ -41,6 +41,8 @@ interface Stream {
   readonly settings: StreamSettings;
   readonly surfaces: Surfaces;
   readonly server: MediaServerInfo;
+  /** It is waited for when the media server doesn't know it. */
+  readonly again: boolean;
 }
 
 /** "missing": the technique has found no stream. */
@@ -77,15 +79,12 @@ export class MediaServerPlayback {
 
   /**
    * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
-   * has begun. It completes when a recording is over or the stream is gone, unless it is to wait for the next one.
+   * has begun. It completes when a recording is over or the stream is gone, unless it is to be waited for.
    */
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     return this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
-      switchMap(({ data }) => {
-        const stream = this.start({ id, settings, surfaces, server: data });
-        return again ? stream.pipe(repeat({ delay: SWITCH_AFTER })) : stream;
-      }),
+      switchMap(({ data }) => this.start({ id, settings, surfaces, server: data, again })),
     );
   }
 
@@ -176,10 +175,10 @@ export class MediaServerPlayback {
   }
 
   private playWebRtc(stream: Stream): Attempt {
-    const { id, settings, surfaces, server } = stream;
+    const { id, settings, surfaces, server, again } = stream;
     const address = server.mediaServerWebRtcUrl;
     const signalling = address.includes('://') ? address : `wss://${address}`;
-    return this.webRtc.play(surfaces.webrtc, signalling, id, settings).pipe(
+    return this.webRtc.play(surfaces.webrtc, signalling, id, settings, again).pipe(
       switchMap((state) => {
         if (state === 'unreadable') return this.attempt(stream, 'hls');
         return of(state === 'playing' ? ('webrtc' as const) : state);
