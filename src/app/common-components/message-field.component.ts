@@ -40,7 +40,7 @@ import { onVisit } from '../helpers/on-visit';
     ion-textarea {
       --padding-top: 0.8125rem;
       --padding-bottom: 0.8125rem;
-      --max-height: var(--message-height, 30vh);
+      --text-height: var(--message-height, 30vh);
     }
 
     button {
