@@ -1,14 +1,12 @@
 import { Component, inject, input } from '@angular/core';
 
-import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MemberMessage, MessageSubject } from '../../models/post-reaction.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { NotificationService } from '../../services/notification.service';
 import { injectDialog } from '../../services/overlays';
 import { MessageFormComponent } from './message-form.component';
+import { sentLater } from './sent-later';
 
 @Component({
   selector: 'app-contact-channel-owner-modal',
@@ -28,19 +26,16 @@ export class ContactChannelOwnerModalComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly notifications = inject(NotificationService);
-  private readonly sending = oneAtATime();
+  private readonly send = sentLater();
 
   protected readonly dialog = injectDialog<'Submit click'>();
 
-  /** The member can go on at once, and hears later how it went. */
   protected submit(subject: MessageSubject, details: string): void {
     const { memberID } = this.authentication;
     const message = { contentID: this.contentID(), channelID: this.channelID(), subject, details, memberID };
-    void this.sending.run(async () => {
-      const refused = 'Could not send notification. please try again later.';
-      await accepted(this.api.SaveMemberMessage(message), 'error', refused);
-      this.notifications.showSuccess('Notification sent');
+    this.send(this.api.SaveMemberMessage(message), {
+      sent: 'Notification sent',
+      refused: 'Could not send notification. please try again later.',
     });
     this.dialog.close('Submit click');
   }

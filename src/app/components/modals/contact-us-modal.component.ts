@@ -1,7 +1,5 @@
 import { Component, inject } from '@angular/core';
 
-import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { SupportQuery } from '../../models/post-reaction.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -9,6 +7,7 @@ import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { injectDialog } from '../../services/overlays';
 import { MessageFormComponent } from './message-form.component';
+import { sentLater } from './sent-later';
 
 @Component({
   selector: 'app-contact-us-modal',
@@ -26,18 +25,15 @@ export class ContactUsModalComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
-  private readonly sending = oneAtATime();
+  private readonly send = sentLater();
 
   protected readonly dialog = injectDialog<'Submit click'>();
 
-  /** The member can go on at once, and hears later how it went. */
   protected submit(subject: SupportQuery['subject'], details: string): void {
     if (!details) return this.notifications.showWarning('You must enter details to submit your query');
-    void this.sending.run(async () => {
-      const refused = 'Could not send message. please try again later.';
-      const query = { userId: this.authentication.accountID, subject, details };
-      await accepted(this.api.RegisterComplain(query), 'error', refused);
-      this.notifications.showSuccess('Message sent. Someone will contact you soon');
+    this.send(this.api.RegisterComplain({ userId: this.authentication.accountID, subject, details }), {
+      sent: 'Message sent. Someone will contact you soon',
+      refused: 'Could not send message. please try again later.',
     });
     this.dialog.close('Submit click');
   }

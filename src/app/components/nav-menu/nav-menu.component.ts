@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { AuthenticationService } from '../../services/authentication.service';
 
-/** A plain top bar for the placeholder screens. */
+/** A plain top bar for the placeholder screens. None of them shows it yet. */
 @Component({
   selector: 'app-nav-menu',
   imports: [IonIcon, RouterLink, RouterLinkActive],
