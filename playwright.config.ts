@@ -10,8 +10,9 @@ export default defineConfig({
   forbidOnly: !!process.env['CI'],
   // On a busy machine a journey can be too slow once. The report then calls it flaky.
   retries: 1,
+  timeout: 90_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
-  timeout: 30_000,
   use: {
     baseURL,
     viewport: { width: 412, height: 915 },

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, credentials, failedRequests, signIn, test } from './members.ts';
+import { addAddress, disturb, failedRequests, fillCart, sentBy, signIn, test } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -11,21 +11,9 @@ const TEDDY = 300_035;
 /** Opens the cart of a new member with one of each product. */
 async function openCart(page: Page, products: number[]) {
   const member = await signIn(page);
-  const { data } = await credentials(page.request, member);
-  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
-  for (const product_id of products) {
-    await page.request.post('/api/Member/AddCartItem', {
-      headers: { Authorization: `Bearer ${token}` },
-      data: { member_id: memberInfo.id, memberCart: { product_id, quantity: 1 } },
-    });
-  }
+  await fillCart(page.request, member, products);
   await page.goto('/member-cart?mycart=1');
-  const payments = async () => {
-    const params = { accountID: member.id, operation: 'POST Member/MakePayment' };
-    const sent = await page.request.get('/stand-in/requests', { params });
-    return (await sent.json()) as unknown[];
-  };
-  return { ...member, payments };
+  return { id: member.id, payments: () => sentBy(page.request, member.id, 'POST Member/MakePayment') };
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -90,12 +78,10 @@ test.describe('when something goes wrong', () => {
     page,
   }) => {
     const { id, payments } = await openCart(page, [BACKPACK]);
-    const disturb = (operation: string, disturbance: object) =>
-      page.request.post('/stand-in/disturbances', { data: { accountID: id, operation, ...disturbance } });
     await addAddress(page);
     const charges = 'GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID';
-    await disturb(charges, { effect: 'delay', delay: 2000 });
-    await disturb('POST Member/MakePayment', { effect: 'refuse', message: 'The shop is closed today.' });
+    await disturb(page.request, id, charges, 'delay', { delay: 2000 });
+    await disturb(page.request, id, 'POST Member/MakePayment', 'refuse', { message: 'The shop is closed today.' });
     await button(page, 'Proceed to Checkout').tap();
     await page.getByRole('textbox', { name: 'Coupon Code' }).fill('WELCOME500');
     await button(page, 'Apply').tap();
@@ -116,9 +102,7 @@ test.describe('when something goes wrong', () => {
 
   test('what could not be removed is still there', async ({ page }) => {
     const { id } = await openCart(page, [BACKPACK, SPEAKER]);
-    await page.request.post('/stand-in/disturbances', {
-      data: { accountID: id, operation: 'GET Member/RemoveMemberCartItem/:id', effect: 'refuse', message: 'Not now.' },
-    });
+    await disturb(page.request, id, 'GET Member/RemoveMemberCartItem/:id', 'refuse', { message: 'Not now.' });
     const remove = button(page, 'Remove City Backpack');
     await remove.tap();
     await button(page, 'Yes').tap();

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, sentBy, signIn, test } from './members.ts';
 
 const openChannel = (page: Page, id: number) => page.goto(`/channel_home?channelID=${btoa(String(id))}`);
 const pixelPlayers = 20026;
@@ -28,8 +28,7 @@ test('a member asks to join, is approved and leaves, and all screens know', asyn
   await page.goBack();
   await expect(page.getByText('Member 0 | Post 0')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Join Community' })).toHaveCount(1);
-  const sent = await request.get(`/stand-in/requests?accountID=${member.id}&operation=POST Member/SubscribeChannel`);
-  expect(await sent.json()).toHaveLength(1);
+  expect(await sentBy(request, member.id, 'POST Member/SubscribeChannel')).toHaveLength(1);
 });
 
 test('each tab has its own posts, and what the member mutes goes', async ({ page, request }) => {
@@ -47,7 +46,7 @@ test('each tab has its own posts, and what the member mutes goes', async ({ page
   await expect(video).toBeVisible();
 
   const operation = 'GET Channel/GetChannelPostsByType/:channelID/:type/:memberID/:communityTypeID/:pageNumber';
-  await request.post('/stand-in/disturbances', { data: { operation, effect: 'refuse', accountID } });
+  await disturb(request, accountID, operation, 'refuse');
   await page.getByRole('button', { name: 'EVENTS' }).click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('heading', { name: 'Live cook-along: three curries' })).toBeVisible();

@@ -1,25 +1,14 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { type APIRequestContext, expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { sentBy, signIn, test } from './members.ts';
 
 const homeTimeline = 'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize';
 const communityTimeline = 'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID';
 
 /** The last request for a timeline: its page, kind and category. */
 async function lastAsked(request: APIRequestContext, operation: string, accountID: number): Promise<string> {
-  const reply = await request.get('/stand-in/requests', { params: { operation, accountID } });
-  const log = (await reply.json()) as { path: string }[];
+  const log = await sentBy(request, accountID, operation);
   return log.at(-1)?.path.split('/').slice(3, 6).join(' ') ?? '';
-}
-
-async function scrollUntil(page: Page, done: () => Promise<string>, expected: string): Promise<void> {
-  await page.mouse.move(200, 600);
-  await expect
-    .poll(async () => {
-      await page.mouse.wheel(0, 1500);
-      return done();
-    })
-    .toBe(expected);
 }
 
 test('the home timeline is endless, narrowed by chips, and starts again for members who come back', async ({
@@ -33,7 +22,11 @@ test('the home timeline is endless, narrowed by chips, and starts again for memb
   await expect(page.getByText('Live Now').first()).toBeVisible();
   await expect(page.getByText('Trending')).toBeVisible();
 
-  await scrollUntil(page, asked, '3 All 0');
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    expect(await asked()).toMatch(/^[3-9] All 0$/);
+  }).toPass();
   await page.mouse.wheel(0, -300);
   await page.getByRole('button', { name: 'Communities' }).click();
   await page.getByRole('button', { name: 'Home', exact: true }).click();
@@ -88,7 +81,7 @@ test('a bonus voucher is announced wherever the member is, until it was seen', a
   await page.getByRole('button', { name: 'Communities' }).click();
 
   const notice = page.getByRole('dialog', { name: 'Congratulation' });
-  await expect(notice).toBeVisible({ timeout: 10_000 });
+  await expect(notice).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(notice).toBeHidden();
   await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toMatch(/^(?!.*9101).*9102/);

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { failedRequests, signIn, test } from './members.ts';
+import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
 
 test.describe('a conversation', () => {
   test.use({ expectedErrors: failedRequests });
@@ -9,9 +9,7 @@ test.describe('a conversation', () => {
     const member = await signIn(page);
     await page.goto('/chat?id=20001&name=Corner%20Sneakers&logo=/no-logo.jpg&phone=android&panel=off');
     await expect(page.getByText('You do not have any message yet')).toBeVisible();
-    await request.post('/stand-in/disturbances', {
-      data: { operation: 'POST Common/AddChatMessage', effect: 'lose', accountID: member.id },
-    });
+    await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
 
     const field = page.getByRole('textbox', { name: 'Type a message' });
     await field.fill('  Do you have size 39?');
@@ -21,11 +19,13 @@ test.describe('a conversation', () => {
     await page.getByRole('button', { name: 'Try again' }).tap();
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
 
-    const sent = await request.get(`/stand-in/requests?operation=POST Common/AddChatMessage&accountID=${member.id}`);
-    const [first, second] = (await sent.json()) as { body: { identifier: string } }[];
+    const [first, second] = await sentBy(request, member.id, 'POST Common/AddChatMessage');
     expect(second).toEqual(first);
-    expect(second?.body).toMatchObject({ message_text: '  Do you have size 39?', recipient_user_id: 20001 });
-    expect(second?.body.identifier).toMatch(new RegExp(`^[0-9a-f-]{36}-\\d{1,3}-${member.id}-20001$`));
+    expect(second?.body).toMatchObject({
+      message_text: '  Do you have size 39?',
+      recipient_user_id: 20001,
+      identifier: expect.stringMatching(new RegExp(`^[0-9a-f-]{36}-\\d{1,3}-${member.id}-20001$`)),
+    });
 
     await page.goto('/messages');
     await page.getByRole('button', { name: 'Corner Sneakers' }).tap();

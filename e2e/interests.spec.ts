@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, signIn, test } from './members.ts';
 
 const newcomer = { firstName: 'Daniel', memberInfo: { catergoryPreferences: [] } };
 
@@ -35,8 +35,7 @@ test('a newcomer chooses an interest, subscribes to a channel and goes home', as
 
 test('the member hears of what fails, and tries again', async ({ page, request }) => {
   const { id: accountID } = await signIn(page, newcomer);
-  const refuse = (operation: string) =>
-    request.post('/stand-in/disturbances', { data: { operation, effect: 'refuse', accountID } });
+  const refuse = (operation: string) => disturb(request, accountID, operation, 'refuse');
   const subscriptions = () =>
     page.evaluate(() => {
       const { memberInfo } = JSON.parse(localStorage['currentUser'] as string) as { memberInfo: object };
@@ -65,8 +64,7 @@ test('who goes back while a choice is being saved stays there', async ({ page, r
   const { id: accountID } = await signIn(page, newcomer);
   await page.goto('/sub_category?categoryID=7&isFirstTime=true');
   await page.getByRole('button', { name: 'Sports' }).click();
-  const operation = 'POST Member/UpdateInterests';
-  await request.post('/stand-in/disturbances', { data: { operation, effect: 'delay', delay: 1000, accountID } });
+  await disturb(request, accountID, 'POST Member/UpdateInterests', 'delay', { delay: 1000 });
   await page.getByRole('button', { name: 'Cricket' }).click();
   await page.goBack();
   await expect(page.getByText('Initial setup completed.')).toBeVisible();

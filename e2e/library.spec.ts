@@ -1,27 +1,12 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { credentials, signIn, test } from './members.ts';
-
-/** What the member has done before, by other means than this app. */
-async function memberWithPast(page: Page, request: APIRequestContext) {
-  const { data } = await credentials(request, await signIn(page));
-  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
-  const headers = { Authorization: `Bearer ${token}` };
-  return {
-    memberID: memberInfo.id,
-    post: (path: string, body: object) => request.post(`/api/${path}`, { headers, data: body }),
-    get: async <Row>(path: string) => {
-      const reply = await request.get(`/api/${path}`, { headers });
-      return ((await reply.json()) as { data: Row[] }).data;
-    },
-  };
-}
+import { elsewhere, scrollTo, signIn, test } from './members.ts';
 
 test('favourites keep their place while the member looks at them, and go when they are taken out', async ({
   page,
   request,
 }) => {
-  const { memberID, post, get } = await memberWithPast(page, request);
+  const { memberID, post, get } = await elsewhere(request, await signIn(page));
   const posts = await get<{ id: string; title: string }>(`Post/GetPublicTimeline/${memberID}`);
   const kept = posts.filter(({ title }, at) => at < 14 || title === 'Derby day');
   for (const { id: contentID } of kept) {
@@ -30,11 +15,7 @@ test('favourites keep their place while the member looks at them, and go when th
 
   await page.goto('/my_fav');
   const entry = page.getByRole('article').filter({ hasText: 'Derby day+3' });
-  await page.mouse.move(200, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, 900);
-    await expect(entry).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  await scrollTo(page, entry);
 
   await entry.getByRole('button', { name: 'Gallery' }).click();
   const second = page.getByRole('region', { name: 'Picture 2' }).getByRole('button', { name: 'Like' });
@@ -52,7 +33,7 @@ test('favourites keep their place while the member looks at them, and go when th
 });
 
 test('a link opens its own gallery, also after another one', async ({ page, request }) => {
-  const { memberID, get } = await memberWithPast(page, request);
+  const { memberID, get } = await elsewhere(request, await signIn(page));
   const posts = await get<{ id: string; title: string; images?: object[] }>(`Post/GetPublicTimeline/${memberID}`);
   const [first, second] = posts.filter(({ images }) => images?.length);
   await page.goto('/home_member');
@@ -67,7 +48,7 @@ test('a link opens its own gallery, also after another one', async ({ page, requ
 });
 
 test('a playlist is made, emptied and deleted', async ({ page, request }) => {
-  const { memberID, post, get } = await memberWithPast(page, request);
+  const { memberID, post, get } = await elsewhere(request, await signIn(page));
   await post('Member/SaveMemberPlayList', { memeber_id: memberID, name: 'Old songs' });
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Menu', exact: true }).click();

@@ -10,7 +10,6 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   browser,
   request,
 }) => {
-  test.slow();
   const sale = await host(request, 'start', { channel: 'home-store', title: 'Tea time' });
   const { id, session_id: room, community_id } = sale;
   const { id: productID } = await host(request, 'sell', { room, name: 'Blue bowl', price: 900, quantity: 2 });

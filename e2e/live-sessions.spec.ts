@@ -19,8 +19,7 @@ test('members hear each other and the host, until one leaves and the session end
   for (const member of [page, other]) {
     await signIn(member, { firstName: member === page ? 'Amina' : 'Bilal' });
     await member.goto(address);
-    // A busy machine takes its time to decode the first pictures.
-    await expect(member.getByText('Open stage')).toBeVisible({ timeout: 15_000 });
+    await expect(member.getByText('Open stage')).toBeVisible();
   }
   await expect(said(page, 'Bilal Khan has joined.')).toBeVisible();
 

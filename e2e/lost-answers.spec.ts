@@ -1,11 +1,8 @@
-import { expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { expectSignedIn, failedRequests, signIn, test } from './members.ts';
+import { disturb, expectSignedIn, failedRequests, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
-
-const disturb = (page: Page, accountID: number | undefined, operation: string, effect: string) =>
-  page.request.post('/stand-in/disturbances', { data: { operation, effect, accountID } });
 
 test('a card whose removal got no answer is gone, and the member does not read that it was refused', async ({
   page,
@@ -14,7 +11,7 @@ test('a card whose removal got no answer is gone, and the member does not read t
   await page.goto('/manage-card');
   const cards = page.getByRole('listitem');
   await expect(cards).toHaveCount(3);
-  await disturb(page, id, 'POST Member/DisableMemberCreditCards/:id', 'lose');
+  await disturb(page.request, id, 'POST Member/DisableMemberCreditCards/:id', 'lose');
   await cards.last().getByRole('button', { name: 'Remove' }).tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect(page.getByText('There was no answer.')).toBeVisible();
@@ -31,7 +28,10 @@ test('an account that was created without an answer signs its member in', async 
   await field('Username').fill(userName);
   await field('Password').fill('Secret-Code-27');
   await field('Confirm').fill('Secret-Code-27');
-  await disturb(page, undefined, 'POST Member/Register', 'lose');
+  await page.route('**/Member/Register', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await page.getByRole('button', { name: 'Sign Up' }).tap();
   await expectSignedIn(page, userName);
 });
@@ -41,7 +41,7 @@ test('who is signed out in the middle of a dialog is told so, and finds the form
   await page.goto('/member_profile');
   await page.getByRole('textbox', { name: 'Phone' }).fill('3331234567');
   await page.getByRole('button', { name: 'Please verify your number' }).tap();
-  await disturb(page, id, 'GET Member/CheckingPhone/:phone/:memberID', 'sign out');
+  await disturb(page.request, id, 'GET Member/CheckingPhone/:phone/:memberID', 'sign out');
   await page.getByRole('button', { name: 'Verify', exact: true }).tap();
   await expect(page.getByText('You have been signed out.')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();

@@ -1,24 +1,10 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { follow, signIn, test } from './members.ts';
-
-/** What the app has sent with an operation, the oldest first. */
-async function sent(request: APIRequestContext, accountID: number, operation: string) {
-  const reply = await request.get('/stand-in/requests', { params: { operation, accountID } });
-  return (await reply.json()) as { path: string; body: object }[];
-}
+import { elsewhere, scrollTo, sentBy, signIn, test } from './members.ts';
 
 async function openProduct(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: `Buy ${name}` }).click();
   await expect(page.getByRole('heading', { name })).toBeVisible();
-}
-
-async function scrollTo(page: Page, text: string): Promise<void> {
-  await page.mouse.move(200, 600);
-  await expect(async () => {
-    await page.mouse.wheel(0, 1500);
-    await expect(page.getByText(text)).toBeVisible({ timeout: 500 });
-  }).toPass();
 }
 
 const cornerSneakers = 20_001;
@@ -28,9 +14,10 @@ test('the posts of followed stores come page by page, and each page once, also a
   request,
 }) => {
   const member = await signIn(page, { memberInfo: { numOfSubscribedChannels: 1 } });
-  await follow(request, member, cornerSneakers);
+  const { memberID, post } = await elsewhere(request, member);
+  await post('Member/SubscribeChannel', { channelID: cornerSneakers, memberID });
   const timeline = 'GET Marketplace/GetSubscribedTimeline/:memberID/:page/:typeID/:categoryID/:countryID/:pagesize';
-  const pages = async () => (await sent(request, member.id, timeline)).map(({ path }) => path.split('/')[3]);
+  const pages = async () => (await sentBy(request, member.id, timeline)).map(({ path }) => path.split('/')[3]);
 
   await page.goto('/home_member');
   await page.getByRole('button', { name: 'Marketplace' }).click();
@@ -39,7 +26,7 @@ test('the posts of followed stores come page by page, and each page once, also a
   await expect(page).toHaveURL(/productcatalog\?_categoryId=1$/);
   await page.goBack();
 
-  await scrollTo(page, 'Kids’ shoes special');
+  await scrollTo(page, page.getByText('Kids’ shoes special'));
   await expect.poll(pages).toEqual(['1', '2', '3', '4', '5']);
 });
 
@@ -73,7 +60,7 @@ test('a member walks through the catalogue, chooses colour, size and quantity, a
   await page.getByRole('button', { name: 'Add To Cart' }).click();
   await expect(page.getByText('Item(s) has been added successfully to your cart.')).toBeVisible();
   await page.getByRole('button', { name: 'Continue Shopping' }).click();
-  expect(await sent(request, member.id, 'POST Member/AddCartItem')).toMatchObject([
+  expect(await sentBy(request, member.id, 'POST Member/AddCartItem')).toMatchObject([
     {
       body: {
         member_comment: ' ',
@@ -88,7 +75,7 @@ test('a product that comes twice stands in its first place with its new price', 
   await page.goto('/products-explorer');
   const cards = page.locator('app-product-card');
   await expect(cards.nth(1)).toContainText('Rs. 6500');
-  await scrollTo(page, 'Gift box: Trail Runner');
+  await scrollTo(page, page.getByText('Gift box: Trail Runner'));
   await page.mouse.wheel(0, -50_000);
   await expect(cards.nth(1)).toContainText('Rs. 6450');
 

@@ -1,4 +1,6 @@
-import { type APIRequestContext, expect, type Page, test as journey } from '@playwright/test';
+import { type APIRequestContext, expect, type Locator, type Page, test as journey } from '@playwright/test';
+
+import type { Disturbance, LoggedRequest } from '../dev-backend/control.ts';
 
 /** What the console says of requests that a journey lets fail. */
 export const failedRequests = /A request failed|Failed to load resource|Failed to fetch|network error/;
@@ -45,14 +47,53 @@ export async function credentials(request: APIRequestContext, { userName, passwo
   return (await reply.json()) as { status: string; data: object };
 }
 
-/** Lets the member follow a channel. */
-export async function follow(request: APIRequestContext, member: Member, channelID: number): Promise<void> {
+/** What the member does by other means than this app. */
+export async function elsewhere(request: APIRequestContext, member: Member) {
   const { data } = await credentials(request, member);
   const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
-  await request.post('/api/Member/SubscribeChannel', {
-    headers: { Authorization: `Bearer ${token}` },
-    data: { channelID, memberID: memberInfo.id },
-  });
+  const headers = { Authorization: `Bearer ${token}` };
+  return {
+    memberID: memberInfo.id,
+    post: (path: string, body: object) => request.post(`/api/${path}`, { headers, data: body }),
+    get: async <Row>(path: string) => {
+      const reply = await request.get(`/api/${path}`, { headers });
+      return ((await reply.json()) as { data: Row[] }).data;
+    },
+  };
+}
+
+/** Puts one of each product into the member's cart. */
+export async function fillCart(request: APIRequestContext, member: Member, products: number[]): Promise<void> {
+  const { memberID: member_id, post } = await elsewhere(request, member);
+  for (const product_id of products) {
+    await post('Member/AddCartItem', { member_id, memberCart: { product_id, quantity: 1 } });
+  }
+}
+
+/** What the app has sent for the member with an operation, the oldest first. */
+export async function sentBy(request: APIRequestContext, accountID: number, operation: string) {
+  const log = await request.get('/stand-in/requests', { params: { accountID, operation } });
+  return (await log.json()) as LoggedRequest[];
+}
+
+/** Disturbs the next reply of an operation to the member. */
+export async function disturb(
+  request: APIRequestContext,
+  accountID: number,
+  operation: string,
+  effect: Disturbance['effect'],
+  details: Pick<Disturbance, 'delay' | 'message'> = {},
+): Promise<void> {
+  await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
+}
+
+/** Lists draw only the rows near the screen, and ask for more on the way. */
+export async function scrollTo(page: Page, target: Locator): Promise<void> {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    if (!(await target.isVisible())) await page.mouse.wheel(0, 900);
+    await target.scrollIntoViewIfNeeded({ timeout: 300 });
+  }).toPass({ intervals: [0] });
 }
 
 /** The next page opens for a new member who is signed in already. */

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, sentBy, signIn, test } from './members.ts';
 
 const stores = [
   { id: 20007, name: 'The Little Toy Box', logo: '', isActive: false },
@@ -65,10 +65,7 @@ test('a member without a store can look around', async ({ page }) => {
 test('a merchant adds a product, changes it and deletes it', async ({ page, request }) => {
   const store = { id: Date.now(), name: 'Tea Corner', logo: '', isActive: true };
   const { id: accountID } = await signIn(page, { organizationInfo: { id: 1, storeChannels: [store] } });
-  const sent = async (operation: string) => {
-    const log = await request.get('/stand-in/requests', { params: { accountID, operation } });
-    return ((await log.json()) as { body: unknown }[]).map(({ body }) => body);
-  };
+  const sent = async (operation: string) => (await sentBy(request, accountID, operation)).map(({ body }) => body);
   const field = (name: string) => page.getByRole('textbox', { name });
   const submit = page.getByRole('button', { name: 'Submit' });
   await page.goto('/products-merchant-area');
@@ -87,9 +84,7 @@ test('a merchant adds a product, changes it and deletes it', async ({ page, requ
   await (await chooser).setFiles('dev-backend/media/products/teapot.jpg');
   await expect(page.getByRole('button', { name: 'Choose a different image' })).toBeVisible();
   // The product is refused once. Its picture stays where it is.
-  await request.post('/stand-in/disturbances', {
-    data: { operation: 'POST Store/InsertProduct', effect: 'refuse', accountID },
-  });
+  await disturb(request, accountID, 'POST Store/InsertProduct', 'refuse');
   let uploads = 0;
   page.on('request', (upload) => (uploads += upload.url().endsWith('/pictures/upload') ? 1 : 0));
   await submit.tap();

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { scrollTo, signIn, test } from './members.ts';
 
 test('a merchant goes through the live sales of one store after the other', async ({ page }) => {
   const storeChannels = [
@@ -26,12 +26,9 @@ test('a merchant goes through the live sales of one store after the other', asyn
   await expect(page.getByRole('heading', { name: 'Rugs from three valleys' })).toBeVisible();
   await page.goBack();
 
-  await session('Rugs from three valleys').hover();
+  await expect(session('Rugs from three valleys')).toBeVisible();
   // On the way lie a whole page of other posts and a sale that can't be read.
-  await expect(async () => {
-    await page.mouse.wheel(0, 2000);
-    await expect(session('Our very first live sale')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await scrollTo(page, session('Our very first live sale'));
   await session('Our very first live sale').tap();
   await expect(page).toHaveURL('/recordedlivesession?page=sessions');
   await expect(page.getByRole('paragraph').getByText('Our very first live sale')).toBeVisible();

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import type { ReviewModel } from '../src/app/models/review.model.ts';
-import { failedRequests, signIn, test } from './members.ts';
+import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
 
 const RED_SNEAKERS = 300_001;
 const HEADPHONES = 300_009;
@@ -16,9 +16,7 @@ async function bought(page: Page, order: { product_ids: number[]; status_id: num
 test('an unpaid order is asked about until its payment has arrived', async ({ page }) => {
   const accountID = await bought(page, { product_ids: [RED_SNEAKERS], status_id: 6, serviceName: 'Easypaisa' });
   await page.goto('/my_marketplace_orders');
-  await page.request.post('/stand-in/disturbances', {
-    data: { accountID, operation: 'POST Member/GetEasypaisaTxDetails', effect: 'refuse' },
-  });
+  await disturb(page.request, accountID, 'POST Member/GetEasypaisaTxDetails', 'refuse');
   const ask = page.getByRole('button', { name: 'Order Inquiry' });
   await ask.tap();
   await expect(ask).toBeEnabled();
@@ -35,9 +33,7 @@ test('an unpaid order is cancelled with a reason, at the second try', async ({ p
   await expect(page.getByRole('button', { name: 'Order Inquiry' })).toBeHidden();
   await page.getByRole('button', { name: 'Cancel' }).tap();
   await page.getByRole('textbox', { name: 'Reason' }).fill('Wrong size');
-  await page.request.post('/stand-in/disturbances', {
-    data: { accountID, operation: 'POST Member/CancelOrder', effect: 'refuse', message: 'Not now.' },
-  });
+  await disturb(page.request, accountID, 'POST Member/CancelOrder', 'refuse', { message: 'Not now.' });
   await page.getByRole('button', { name: 'Submit' }).tap();
   await expect(page.getByText('Not now.')).toBeVisible();
   await page.getByRole('button', { name: 'Submit' }).tap();
@@ -79,10 +75,8 @@ test.describe('a review', () => {
     await submit.dblclick();
     await expect(page.getByText('Thank you for your review!')).toBeVisible();
     await expect(page.getByText('Not all pictures could be uploaded.')).toBeVisible();
-    const sent = async (operation: string) => {
-      const log = await page.request.get('/stand-in/requests', { params: { accountID, operation } });
-      return ((await log.json()) as { body: ReviewModel }[]).map(({ body }) => body);
-    };
+    const sent = async (operation: string) =>
+      (await sentBy(page.request, accountID, operation)).map(({ body }) => body as ReviewModel);
     const [review, ...others] = await sent('POST Channel/AddReviews');
     expect(review).toMatchObject({ rating: 4, review: 'They fit.' });
     expect(review?.review_images?.map(({ url }) => !!url)).toEqual([true, false]);

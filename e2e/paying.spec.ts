@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { failedRequests, signIn, test, verifyCard } from './members.ts';
+import { disturb, failedRequests, sentBy, signIn, test, verifyCard } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -36,10 +36,7 @@ test('a card that was refused is corrected, and the donation arrives once', asyn
   await page.getByRole('button', { name: 'Pay Now' }).tap();
   await verifyCard(page, emailAddress, 2);
   await expect(page.getByText("You've paid Rs. 12.50")).toBeVisible();
-  const sent = await page.request.get('/stand-in/requests', {
-    params: { accountID: id, operation: 'POST Member/MakePayment' },
-  });
-  expect(await sent.json()).toMatchObject([
+  expect(await sentBy(page.request, id, 'POST Member/MakePayment')).toMatchObject([
     { body: { creditCard: { number: '4111111111110002' } } },
     { body: { creditCard: { number: '4111111111111111', cvv: '012' }, amount: '12.50', paymentType: 'Donation' } },
   ]);
@@ -54,9 +51,7 @@ test('tickets whose payment got no answer are found among those that the member 
   await page.getByRole('radio', { name: 'Easypaisa' }).tap();
   await page.getByRole('button', { name: 'Next' }).tap();
   await page.getByRole('textbox', { name: 'Easypaisa Number' }).fill('03001112222');
-  await page.request.post('/stand-in/disturbances', {
-    data: { operation: 'POST Member/MakePayment', effect: 'lose', accountID: id },
-  });
+  await disturb(page.request, id, 'POST Member/MakePayment', 'lose');
   await page.getByRole('button', { name: 'Pay Now' }).tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect(page.getByText("You've bought 3 ticket(s) for Rs. 1350")).toBeVisible();

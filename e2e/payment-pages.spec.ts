@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, addMember, credentials, signIn, test, verifyCard } from './members.ts';
+import { addAddress, addMember, elsewhere, fillCart, sentBy, signIn, test, verifyCard } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -13,24 +13,14 @@ async function openPage(page: Page, name: string, userName: string): Promise<voi
   await page.goto(`/stand-in/payment-page?${new URLSearchParams({ page: name, user: userName })}`);
 }
 
-async function payments(page: Page, accountID: number) {
-  const params = { accountID, operation: 'POST Member/MakePayment' };
-  return (await (await page.request.get('/stand-in/requests', { params })).json()) as unknown[];
-}
+const payments = (page: Page, accountID: number) => sentBy(page.request, accountID, 'POST Member/MakePayment');
 
 test('what is ticked on an iPhone is paid in its browser, where a used link opens nothing', async ({
   page,
   browser,
 }) => {
   const member = await signIn(page);
-  const { data } = await credentials(page.request, member);
-  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
-  for (const product_id of [BACKPACK, SPEAKER, HANDBAG]) {
-    await page.request.post('/api/Member/AddCartItem', {
-      headers: { Authorization: `Bearer ${token}` },
-      data: { member_id: memberInfo.id, memberCart: { product_id, quantity: 1 } },
-    });
-  }
+  await fillCart(page.request, member, [BACKPACK, SPEAKER, HANDBAG]);
   await page.goto('/home_member?phone=ios&panel=off');
   await page.goto('/member-cart-ios?member_id=0&live_session_id=0');
   await addAddress(page);
@@ -151,19 +141,16 @@ test('a donation that is paid by hand names an account, also for a live session'
   await page.getByRole('textbox', { name: 'Cash on delivery ID/Number' }).fill('0300 1234567');
   await button(page, 'Submit').tap();
   await expect(page.getByText('Your donation: Rs. 250')).toBeVisible();
-  const params = { accountID: id, operation: 'POST Member/SaveDonationInfo' };
-  const sent = (await (await page.request.get('/stand-in/requests', { params })).json()) as unknown[];
-  expect(sent).toMatchObject([{ body: { payment_service_customer_id: '0300 1234567', amount: 250 } }]);
+  expect(await sentBy(page.request, id, 'POST Member/SaveDonationInfo')).toMatchObject([
+    { body: { payment_service_customer_id: '0300 1234567', amount: 250 } },
+  ]);
 });
 
 test('the room of a live sale hears of what was bought at once on a page', async ({ page }) => {
   const member = await addMember(page.request);
-  const { data } = await credentials(page.request, member);
-  const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
-  await page.request.post('/api/Member/ManageShippingAddress', {
-    headers: { Authorization: `Bearer ${token}` },
-    data: { memberID: memberInfo.id, addressLine1: '7 Garden Lane', countryID: 167, cityID: 1, isActive: true },
-  });
+  const { memberID, post } = await elsewhere(page.request, member);
+  const address = { memberID, addressLine1: '7 Garden Lane', countryID: 167, cityID: 1, isActive: true };
+  await post('Member/ManageShippingAddress', address);
   await openPage(page, 'A purchase at once in a live sale', member.userName);
   await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
   await button(page, 'Proceed').tap();

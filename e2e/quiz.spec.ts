@@ -5,8 +5,7 @@ import { host, signIn, test } from './members.ts';
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
-/** The chat comes some seconds after the picture. */
-const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible({ timeout: 15_000 });
+const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible();
 
 /** Each journey has a show in a region of its own. */
 const startShow = (request: Parameters<typeof host>[0], regionID: number) =>
@@ -39,7 +38,7 @@ test('two members play a question, and find what comes next when the show is ove
 
   await host(request, 'disconnect', { room });
   await host(request, 'ask', { room, question: 2 });
-  await expect(option(page, 'B Lentils')).toBeVisible({ timeout: 15_000 });
+  await expect(option(page, 'B Lentils')).toBeVisible();
 
   await host(request, 'endShow', { room });
   for (const member of [page, other]) {

@@ -1,15 +1,13 @@
 import { expect } from '@playwright/test';
 
-import { addMember, credentials, signIn, test } from './members.ts';
+import { addMember, disturb, elsewhere, sentBy, signIn, test } from './members.ts';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
 
 test('a new member earns the reward for inviting a friend', async ({ page, request }) => {
   const { id, userName } = await signIn(page, { dateCreated: hoursAgo(1) });
   const code = `${userName}${id}`;
-  await request.post('/stand-in/disturbances', {
-    data: { operation: 'GET GameShows/GetSurveyQuestions/:regionID', effect: 'refuse', accountID: id },
-  });
+  await disturb(request, id, 'GET GameShows/GetSurveyQuestions/:regionID', 'refuse');
   await page.goto('/rewards?phone=android&panel=off');
   await page.getByRole('button', { name: 'Invite and earn' }).tap();
   await expect(page.getByText(/You have 22:\d\d:\d\d remaining to claim/)).toBeVisible();
@@ -35,14 +33,9 @@ test('a new member earns the reward for inviting a friend', async ({ page, reque
     .toContain(`"link":"https://lumavo.example/signup?ref=${code}"`);
 
   const friend = await addMember(request, { invitedWith: code });
-  const { token, memberInfo } = (await credentials(request, friend)).data as {
-    token: string;
-    memberInfo: { id: number };
-  };
-  await request.post('/api/Reward/InsertRewardSurveyResult', {
-    headers: { Authorization: `Bearer ${token}` },
-    data: [501, 502, 503].map((question_id) => ({ question_id, user_id: friend.id, member_id: memberInfo.id })),
-  });
+  const { memberID: member_id, post } = await elsewhere(request, friend);
+  const answers = [501, 502, 503].map((question_id) => ({ question_id, user_id: friend.id, member_id }));
+  await post('Reward/InsertRewardSurveyResult', answers);
   await page.reload();
   await page.getByRole('link', { name: 'Claim Now' }).tap();
   await expect(page.getByRole('heading', { name: 'Lumavo eWallet' })).toBeVisible();
@@ -60,6 +53,5 @@ test('the coins of the day are claimed once', async ({ page, request }) => {
   await expect(page.getByText('45 Coins')).toBeVisible();
   await expect(page.getByRole('img', { name: 'earned' })).toHaveCount(1);
   await expect(claim).toBeDisabled();
-  const sent = await request.get(`/stand-in/requests?accountID=${id}&operation=GET Member/ClaimDailyRewards/:memberID`);
-  expect(await sent.json()).toHaveLength(1);
+  expect(await sentBy(request, id, 'GET Member/ClaimDailyRewards/:memberID')).toHaveLength(1);
 });

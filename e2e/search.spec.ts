@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, scrollTo, signIn, test } from './members.ts';
 
 async function openSearch(page: Page) {
   const member = await signIn(page);
@@ -22,12 +22,7 @@ test('a member finds channels and posts, and asks to join', async ({ page }) => 
   await expect(news.getByRole('button', { name: 'Join Community' })).toBeVisible();
 
   // Further pages come while the member scrolls.
-  const oldest = page.getByRole('heading', { name: 'Bridge reopens after eleven months' });
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 1500);
-    await expect(oldest).toBeVisible({ timeout: 100 });
-  }).toPass({ intervals: [50] });
+  await scrollTo(page, page.getByRole('heading', { name: 'Bridge reopens after eleven months' }));
 
   await page.getByRole('button', { name: 'Stores', exact: true }).tap();
   await expect(page.getByRole('button', { name: 'Follow' })).toHaveCount(2);
@@ -38,9 +33,7 @@ test('a member finds channels and posts, and asks to join', async ({ page }) => 
 test('an answer that comes late does not replace a newer one', async ({ page, request }) => {
   const member = await openSearch(page);
   const operation = 'GET Public/SearchContentsPublic_App/:searchText/:type/:memberID/:page';
-  await request.post('/stand-in/disturbances', {
-    data: { operation, effect: 'delay', delay: 1500, accountID: member.id },
-  });
+  await disturb(request, member.id, operation, 'delay', { delay: 1500 });
   const late = page.waitForRequest(/SearchContentsPublic_App\/lahore/);
   await page.getByRole('searchbox').fill('lahore');
   const answered = (await late).response();

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { credentials, signIn, test } from './members.ts';
+import { credentials, disturb, signIn, test } from './members.ts';
 
 async function openApp(page: Page) {
   const member = await signIn(page);
@@ -52,9 +52,7 @@ test('an account is closed with its password only', async ({ page, request }) =>
   expect(await credentials(request, member)).toMatchObject({ status: 'success' });
 
   // The back end refuses once: the member hears of it and tries again.
-  await request.post('/stand-in/disturbances', {
-    data: { operation: 'GET User/UpdateUserStatus/:userID/:status_id', effect: 'refuse', accountID: member.id },
-  });
+  await disturb(request, member.id, 'GET User/UpdateUserStatus/:userID/:status_id', 'refuse');
   await panel.getByRole('textbox', { name: 'Password' }).fill(member.password);
   await panel.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(page.getByText('Refused for a test.')).toBeVisible();

@@ -4,9 +4,6 @@ import { type Browser, expect, type Page } from '@playwright/test';
 
 import { signIn, test } from './members.ts';
 
-// Both sides send a film and play two, which a busy machine does slowly.
-test.describe.configure({ timeout: 60_000 });
-
 /** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
 async function meet(page: Page, browser: Browser) {
   const lastName = randomUUID();
@@ -16,13 +13,13 @@ async function meet(page: Page, browser: Browser) {
   return { doctor, call: doctor.getByRole('button', { name: `Call Nadia ${lastName}` }) };
 }
 
-/** Whether pictures arrive: a busy machine takes its time. */
+/** Whether pictures arrive. */
 async function expectPicture(page: Page, name: string): Promise<void> {
   const frames = () =>
     page
       .getByLabel(name, { exact: true })
       .evaluate((video: HTMLVideoElement) => video.getVideoPlaybackQuality().totalVideoFrames);
-  await expect.poll(frames, { timeout: 15_000 }).toBeGreaterThan(2);
+  await expect.poll(frames).toBeGreaterThan(2);
 }
 
 test('a doctor calls the member who waits, and hangs up', async ({ page, browser }) => {

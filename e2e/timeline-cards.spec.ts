@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, signIn, test } from './members.ts';
 
 test('a post keeps what the member does with it', async ({ page, request }) => {
   const { id: accountID } = await signIn(page);
@@ -19,8 +19,7 @@ test('a post keeps what the member does with it', async ({ page, request }) => {
 
   await page.reload();
   await expect(like).toHaveAttribute('aria-pressed', 'true');
-  const operation = 'POST Member/RemoveFavoriteContent';
-  await request.post('/stand-in/disturbances', { data: { operation, effect: 'refuse', accountID } });
+  await disturb(request, accountID, 'POST Member/RemoveFavoriteContent', 'refuse');
   await choose('Remove from favorite');
   await expect(page.getByText('Could not remove content from favorite')).toBeVisible();
   await choose('Remove from favorite');

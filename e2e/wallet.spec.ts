@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { failedRequests, signIn, test } from './members.ts';
+import { disturb, failedRequests, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -21,9 +21,7 @@ test('cash is withdrawn once, also when the answer is lost, and the wallet tells
   await expect(page.getByText('You cannot withdraw amount less than Rs.50')).toBeVisible();
 
   await page.getByRole('textbox', { name: 'Enter the amount' }).fill('50.75');
-  await page.request.post('/stand-in/disturbances', {
-    data: { operation: 'POST Reward/InsertRedeemRequest', effect: 'lose', accountID: id },
-  });
+  await disturb(page.request, id, 'POST Reward/InsertRedeemRequest', 'lose');
   await send.tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect(page.getByText('You have requested to withdraw Rs. 50.75 which is waiting for approval')).toBeVisible();
