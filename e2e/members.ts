@@ -134,8 +134,25 @@ export async function addAddress(page: Page): Promise<void> {
   await expect(page.getByText('Lahore, Punjab')).toBeVisible();
 }
 
+/** Adds a card whose number the bank declines, corrects it and pays. */
+export async function payByCard(page: Page, emailAddress: string): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const number = page.getByRole('textbox', { name: 'Card Number' });
+  await button('Add new card').tap();
+  await number.fill('4111111111110002');
+  await page.getByRole('textbox', { name: 'Expiration', exact: true }).fill('03');
+  await page.getByRole('textbox', { name: 'Expiration year' }).fill('2031');
+  await page.getByRole('textbox', { name: 'CVV' }).fill('012');
+  await button('Pay Now').tap();
+  await verifyCard(page, emailAddress, 1);
+  await expect(page.getByText('Your bank has declined the card.')).toBeVisible();
+  await number.fill('4111 1111 1111 1111');
+  await button('Pay Now').tap();
+  await verifyCard(page, emailAddress, 2);
+}
+
 /** Types the code that was sent for the card, the first or a later one. */
-export async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
+async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
   const letters = async () => {
     const reply = await page.request.get('/stand-in/letters', { params: { to: emailAddress } });
     return (await reply.json()) as { code: string }[];

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, failedRequests, sentBy, signIn, test, verifyCard } from './members.ts';
+import { disturb, failedRequests, payByCard, sentBy, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -21,20 +21,7 @@ test('a card that was refused is corrected, and the donation arrives once', asyn
   await page.getByRole('button', { name: 'Donate' }).last().tap();
   await page.getByRole('radio', { name: 'Pay using your card' }).tap();
   await page.getByRole('button', { name: 'Next' }).tap();
-  await page.getByRole('button', { name: 'Add new card' }).tap();
-
-  const number = page.getByRole('textbox', { name: 'Card Number' });
-  await number.fill('4111111111110002');
-  await page.getByRole('textbox', { name: 'Expiration', exact: true }).fill('03');
-  await page.getByRole('textbox', { name: 'Expiration year' }).fill('2031');
-  await page.getByRole('textbox', { name: 'CVV' }).fill('012');
-  await page.getByRole('button', { name: 'Pay Now' }).tap();
-  await verifyCard(page, emailAddress, 1);
-  await expect(page.getByText('Your bank has declined the card.')).toBeVisible();
-
-  await number.fill('4111 1111 1111 1111');
-  await page.getByRole('button', { name: 'Pay Now' }).tap();
-  await verifyCard(page, emailAddress, 2);
+  await payByCard(page, emailAddress);
   await expect(page.getByText("You've paid Rs. 12.50")).toBeVisible();
   expect(await sentBy(page.request, id, 'POST Member/MakePayment')).toMatchObject([
     { body: { creditCard: { number: '4111111111110002' } } },

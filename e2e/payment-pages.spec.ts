@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, addMember, elsewhere, fillCart, sentBy, signIn, test, verifyCard } from './members.ts';
+import { addAddress, addMember, elsewhere, fillCart, payByCard, sentBy, signIn, test } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -69,18 +69,7 @@ test('a refused card says why, and the next one pays the donation', async ({ pag
   await page.getByRole('button', { name: 'Donate Rs. 250' }).tap();
   await page.getByRole('radio', { name: 'Pay using your debit card' }).tap();
   await button(page, 'Next').tap();
-  await button(page, 'Add new card').tap();
-  const number = page.getByRole('textbox', { name: 'Card Number' });
-  await number.fill('4111111111110002');
-  await page.getByRole('textbox', { name: 'Expiration', exact: true }).fill('03');
-  await page.getByRole('textbox', { name: 'Expiration year' }).fill('2031');
-  await page.getByRole('textbox', { name: 'CVV' }).fill('012');
-  await button(page, 'Pay Now').tap();
-  await verifyCard(page, member.emailAddress, 1);
-  await expect(page.getByText('Your bank has declined the card.')).toBeVisible();
-  await number.fill('4111 1111 1111 1111');
-  await button(page, 'Pay Now').tap();
-  await verifyCard(page, member.emailAddress, 2);
+  await payByCard(page, member.emailAddress);
   await expect(page.getByText("You've paid Rs. 250")).toBeVisible();
   expect((await payments(page, member.id)).at(-1)).toMatchObject({
     body: { paymentSource: 'IOS', amount: 250, creditCard: { cvv: '012', isTest: true } },

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { addMember, expectSignedIn, failedRequests, sendSignIn, test } from './members.ts';
+import { addMember, expectSignedIn, failedRequests, sendSignIn, signIn, test } from './members.ts';
 
 test('a member who mistypes the password is told, and gets in with the right one', async ({ page, request }) => {
   const { userName, password } = await addMember(request);
@@ -42,14 +42,11 @@ test.describe('without a network', () => {
   });
 });
 
-test('the root address leads a member on, and a step back does not end on its loader', async ({ page, request }) => {
-  const { userName, password } = await addMember(request);
-  await page.goto('/login');
-  await sendSignIn(page, userName, password);
-  await expectSignedIn(page, userName);
-
+test('the root address leads a member on, and a step back does not end on its loader', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/counter');
   await page.goto('/');
-  await expect(page).not.toHaveURL('/');
+  await expect(page).toHaveURL('/home_member');
   await page.goBack();
-  await expect(page).not.toHaveURL('/');
+  await expect(page).toHaveURL('/counter');
 });

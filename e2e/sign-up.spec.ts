@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { addMember, expectSignedIn, sendSignIn, test } from './members.ts';
+import { addMember, expectSignedIn, signIn, test } from './members.ts';
 
 test('an invited visitor signs up and is signed in at once', async ({ page, request }) => {
   const friend = await addMember(request);
@@ -32,12 +32,8 @@ test('an invited visitor signs up and is signed in at once', async ({ page, requ
   ]);
 });
 
-test('a member who opens an invitation is asked to log out first', async ({ page, request }) => {
-  const { userName, password } = await addMember(request);
-  await page.goto('/login');
-  await sendSignIn(page, userName, password);
-  await expectSignedIn(page, userName);
-
+test('a member who opens an invitation is asked to log out first', async ({ page }) => {
+  await signIn(page);
   await page.goto('/signup?ref=nobody');
   await page.getByRole('button', { name: 'Logout' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
