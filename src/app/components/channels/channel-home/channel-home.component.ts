@@ -8,9 +8,8 @@ import { ChipRowComponent } from '../../../common-components/chip-row.component'
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
-import { parseJson } from '../../../helpers/parse-json';
+import { keptPoll } from '../../../helpers/poll-banner';
 import { postList } from '../../../helpers/post-list';
-import { LumavoAdsModel } from '../../../models/advert.model';
 import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
@@ -84,11 +83,9 @@ export class ChannelHomeComponent {
   protected readonly hasNoPosts = computed(() => !this.posts.rows().length);
 
   /** The way to the poll that this channel holds. */
-  protected readonly poll = computed(() => {
-    if (this.opened.id() !== environment.pollChannelId || !this.tab()?.hasPoll) return undefined;
-    const banner = parseJson(localStorage.getItem('pollingLumavoads')) as LumavoAdsModel | null;
-    return banner?.id === 50 ? banner : undefined;
-  });
+  protected readonly poll = computed(() =>
+    this.opened.id() === environment.pollChannelId && this.tab()?.hasPoll ? keptPoll() : undefined,
+  );
 
   constructor() {
     // Each tab begins with its own first page.
