@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, sentBy, signIn, test } from './members.ts';
+import { disturb, elsewhere, sentBy, signIn, test } from './members.ts';
 
 const openChannel = (page: Page, id: number) => page.goto(`/channel_home?channelID=${btoa(String(id))}`);
 const pixelPlayers = 20026;
@@ -9,24 +9,25 @@ const laughLines = 20019;
 
 test('a member asks to join, is approved and leaves, and all screens know', async ({ page, request }) => {
   const member = await signIn(page);
+  const { memberID } = await elsewhere(request, member);
   await openChannel(page, pixelPlayers);
+  const others = parseInt(await page.getByText('| Post 0').innerText());
   await page.getByRole('button', { name: 'Join Community' }).dblclick();
   await expect(page.getByRole('button', { name: 'Pending Approval' })).toBeVisible();
-  await expect(page.getByText('1 | Post 0')).toBeVisible();
+  await expect(page.getByText(`${others + 1} | Post 0`)).toBeVisible();
 
-  const waiting = await (await request.get('/stand-in/approvals')).text();
-  const [id] = new RegExp(`request-${pixelPlayers}-\\d+`).exec(waiting) ?? [];
+  const id = `request-${pixelPlayers}-${memberID}`;
   await request.post('/stand-in/approvals', { data: { id, isApproved: true } });
   await page.goto('/my_channels?communityId=1');
-  await expect(page.getByText('Member 1 | Post 0')).toBeVisible();
+  await expect(page.getByText(`Member ${others + 1} | Post 0`)).toBeVisible();
   await page.getByRole('button', { name: 'Pixel Players' }).click();
   const leave = page.getByRole('button', { name: 'Leave Community' });
   await expect(leave).toHaveCount(1);
   await leave.click();
-  await expect(page.getByText('0 | Post 0')).toBeVisible();
+  await expect(page.getByText(`${others} | Post 0`)).toBeVisible();
 
   await page.goBack();
-  await expect(page.getByText('Member 0 | Post 0')).toBeVisible();
+  await expect(page.getByText(`Member ${others} | Post 0`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Join Community' })).toHaveCount(1);
   expect(await sentBy(request, member.id, 'POST Member/SubscribeChannel')).toHaveLength(1);
 });
