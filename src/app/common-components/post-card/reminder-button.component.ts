@@ -1,15 +1,16 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
-import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
+import { remindOfEvent } from '../../components/bottom-sheets/event-follow-up/bottom-sheet-event-follow-up.component';
 import { EventModel } from '../../models/event.model';
+import { Sheets } from '../../services/sheets';
 
 /** Puts an event among those that the member is reminded of. */
 @Component({
   selector: 'app-reminder-button',
   imports: [IonButton, IonIcon],
   template: `
-    <ion-button (click)="paying.remindOfEvent(event())">
+    <ion-button (click)="remind()">
       <ion-icon slot="start" aria-hidden="true" name="notifications" />
       Remind Me
     </ion-button>
@@ -18,5 +19,9 @@ import { EventModel } from '../../models/event.model';
 export class ReminderButtonComponent {
   readonly event = input.required<EventModel>();
 
-  protected readonly paying = inject(PayingSheets);
+  private readonly sheets = inject(Sheets);
+
+  protected remind(): void {
+    void remindOfEvent(this.sheets, this.event());
+  }
 }

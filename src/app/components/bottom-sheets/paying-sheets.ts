@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 
-import { EventModel } from '../../models/event.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
@@ -10,7 +9,6 @@ import { Path, path } from '../../services/rest-client';
 import { Sheets } from '../../services/sheets';
 import { accountConfirmed } from '../modals/verify-account/account-gate';
 import { BottomSheetDonationPaymentsComponent } from './donation-payments/bottom-sheet-donation-payments.component';
-import { BottomSheetEventFollowUpComponent } from './event-follow-up/bottom-sheet-event-follow-up.component';
 import { ProceedToPaymentComponent } from './proceed-to-payment/proceed-to-payment.component';
 import { BottomSheetTicketPaymentsComponent } from './ticket-payments/bottom-sheet-ticket-payments.component';
 import { BottomSheetVideoPaymentsComponent } from './video-payments/bottom-sheet-video-payments.component';
@@ -66,11 +64,6 @@ export class PayingSheets {
     await this.sheets.open(BottomSheetVideoPaymentsComponent, { content, price }, { label: 'Buy Video', static: true });
     // Who closes the sheet early must not be asked to buy the video once more.
     await this.turn.end();
-  }
-
-  /** "Remind Me" of an event. */
-  async remindOfEvent(eventModel: EventModel): Promise<void> {
-    await this.sheets.open(BottomSheetEventFollowUpComponent, { eventModel }, { label: 'Event Follow Up' });
   }
 
   /** What belongs to no post has the post 0 there. */

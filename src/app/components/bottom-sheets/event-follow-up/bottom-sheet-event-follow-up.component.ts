@@ -4,10 +4,10 @@ import { EventModel, ReminderTimes } from '../../../models/event.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectSheet } from '../../../services/overlays';
+import { Sheets } from '../../../services/sheets';
 import { ReminderTimesComponent } from '../reminder-times.component';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
-/** "Remind Me" of an event. */
 @Component({
   selector: 'app-bottom-sheet-event-follow-up',
   imports: [ReminderTimesComponent, SheetFrameComponent],
@@ -26,4 +26,9 @@ export class BottomSheetEventFollowUpComponent {
 
   protected readonly followEvent = (times: ReminderTimes) =>
     this.api.AddEventFollowUp({ ...times, eventID: this.eventModel().id, memberID: this.authentication.memberID });
+}
+
+/** "Remind Me" of an event. */
+export async function remindOfEvent(sheets: Sheets, eventModel: EventModel): Promise<void> {
+  await sheets.open(BottomSheetEventFollowUpComponent, { eventModel }, { label: 'Event Follow Up' });
 }
