@@ -144,8 +144,11 @@ export class HomeV2Component {
   private getTimeLinepagination(page: number): Observable<Reply<PostModel[]>> {
     const { memberID, regionID } = this.authentication;
     const { type, value } = this.chip();
-    return this.api
-      .GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE)
-      .pipe(tap(({ status }) => page === 1 && status !== 'success' && this.timeline.remove(() => true)));
+    return this.api.GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE).pipe(
+      // What the back end refuses to show does not stay. Without an answer it does.
+      tap(({ status }) => {
+        if (status !== 'success' && page === 1) this.timeline.remove(() => true);
+      }),
+    );
   }
 }

@@ -49,8 +49,10 @@ export function market() {
       map((reply) => (reply.status === 'success' || page > 1 ? reply : { ...reply, status: 'success', data: [] })),
     );
   });
-  const isDrawn = ({ postType, text }: PostModel) =>
-    postType === 'MarketLive' ? !filter().TypeID : postType !== 'Text' || !!text;
+  const isDrawn = ({ postType, text }: PostModel) => {
+    if (postType === 'MarketLive') return !filter().TypeID;
+    return postType !== 'Text' || !!text;
+  };
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
 
   const subscriptions = inject(Subscriptions);

@@ -29,8 +29,14 @@ export class ProductExplorerFiltersComponent {
   protected readonly categories = marketplaceCategories();
 
   /** 0 for none, as the next one. The first main category stands in for it. */
-  protected readonly parentID = linkedSignal(() => Number(this.category()?.parentId) || (this.category()?.id ?? 0));
-  protected readonly childID = linkedSignal(() => (this.category()?.parentId ? this.category()?.id : 0) ?? 0);
+  protected readonly parentID = linkedSignal(() => {
+    const { id = 0, parentId } = this.category() ?? {};
+    return Number(parentId) || id;
+  });
+  protected readonly childID = linkedSignal(() => {
+    const { id = 0, parentId } = this.category() ?? {};
+    return Number(parentId) ? id : 0;
+  });
   protected readonly childCategories = computed(() =>
     this.parentID()
       ? this.categories.below(this.parentID())
