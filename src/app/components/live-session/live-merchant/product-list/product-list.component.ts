@@ -5,6 +5,8 @@ import { GlobalConstants } from '../../../../../environments/environment';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { noneIfRefused } from '../../../../helpers/accepted';
+import { loadedList } from '../../../../helpers/loaded-list';
 import { saleCurrency } from '../../../../helpers/sale-currency';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
@@ -15,7 +17,6 @@ import { Sheets } from '../../../../services/sheets';
 import { buyProduct, LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
-import { saleList } from '../sale-list';
 
 /** All that a live sale offers. It closes with the product that the member wants to buy. */
 @Component({
@@ -62,9 +63,9 @@ export class ProductListComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly sheet = injectSheet<ProductModel>();
 
-  protected readonly products = saleList(
+  protected readonly products = loadedList(
     () => this.session().id,
-    (id) => this.api.GetLiveSessionProducts(id),
+    (id) => this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
 
