@@ -50,7 +50,10 @@ export abstract class Overlays<Options extends OverlayOptions> {
   private readonly opened = new Set<End>();
   private readonly registered = new Set<End>();
 
-  /** Answers how it has ended. A second tap opens nothing while the same is still on its way onto the screen. */
+  /**
+   * Answers how it has ended: `const { value }: Ending<string> = await sheets.open(…)`. A second tap opens nothing while the
+   * same is still on its way onto the screen.
+   */
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
     inputs: Inputs<Component>,
