@@ -76,9 +76,9 @@ export class AppComponent {
     });
 
     this.shared.onHeaderVisibilityChange.subscribe((hide) => this.collapsed.set(hide));
-    this.router.events
-      .pipe(filter((event) => event instanceof GuardsCheckEnd && event.shouldActivate))
-      .subscribe((event) => this.onActivateRoute((event as GuardsCheckEnd).urlAfterRedirects));
+    this.router.events.pipe(filter((event) => event instanceof GuardsCheckEnd)).subscribe((event) => {
+      if (event.shouldActivate) this.onActivateRoute(event.urlAfterRedirects);
+    });
     effect(() => this.leaveMembersScreen());
     this.authentication.sessionEnded.subscribe(() => this.onSessionEnded());
   }

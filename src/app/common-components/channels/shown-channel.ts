@@ -2,7 +2,7 @@ import { computed, inject } from '@angular/core';
 import { map, tap } from 'rxjs';
 
 import { loadedList } from '../../helpers/loaded-list';
-import { onVisit } from '../../helpers/on-visit';
+import { onReturn } from '../../helpers/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';
@@ -26,11 +26,7 @@ export function shownChannel(channelID: () => number | undefined) {
         tap(({ data }) => subscriptions.learn(data)),
       ),
   );
-  let isNew = true;
-  onVisit(() => {
-    if (!isNew) loaded.reload();
-    isNew = false;
-  });
+  onReturn(() => loaded.reload());
   return {
     latest: computed(() => {
       const [channel] = loaded.rows();
