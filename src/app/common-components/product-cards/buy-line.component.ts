@@ -26,6 +26,10 @@ import { productBuyer } from './product-buyer';
       font-weight: 600;
     }
 
+    [role='img'] {
+      color: var(--color-star);
+    }
+
     .icon-button {
       // The icon ends where the line does.
       margin: -8px calc((var(--icon) - var(--target)) / 2) -8px auto;
