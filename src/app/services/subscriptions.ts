@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { map, MonoTypeOperatorFunction } from 'rxjs';
+import { MonoTypeOperatorFunction } from 'rxjs';
 
 import { accepted } from '../helpers/accepted';
 import { LatestState } from '../helpers/latest-state';
+import { oneRow } from '../helpers/loaded-list';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
@@ -73,10 +74,7 @@ export class Subscriptions {
   private askFor(channelID: number): void {
     this.api
       .GetChannelByID(channelID, this.authentication.memberID)
-      .pipe(
-        map(({ status, data }) => ({ data: status === 'success' ? [data] : null })),
-        this.renewed(),
-      )
+      .pipe(oneRow(), this.renewed())
       .subscribe({ error: () => undefined });
   }
 }
