@@ -22,7 +22,7 @@ import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
-import { StartUp } from './services/start-up';
+import { StartUp } from './services/start-up/start-up';
 
 /** Milliseconds in which the first screen is drawn, behind the splash screen. */
 const TIME_TO_DRAW = 1000;

@@ -3,11 +3,11 @@ import { RouterLink } from '@angular/router';
 
 import { emptyDraft } from '../../common-components/reviews/review-draft';
 import { StarsComponent } from '../../common-components/stars.component';
-import { rateStore } from '../../components/modals/rate-store-modal.component';
 import { loadedValue } from '../../helpers/loaded-value';
 import { ChannelModel } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { rateStore } from '../modals/rate-store-modal.component';
 
 /** What a store says of itself and what its customers say, in the header of its page. */
 @Component({

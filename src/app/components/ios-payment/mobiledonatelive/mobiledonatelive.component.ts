@@ -6,7 +6,7 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { Means, Payer } from '../../../helpers/payment-bodies';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
-import { FireStoreLiveSale } from '../../../services/fire-store-live-sale';
+import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { DonationAmountComponent } from '../../bottom-sheets/donation-payments/donation-amount.component';
 import { MobilepayComponent } from '../mobilepay/mobilepay.component';
 import { pageMessages } from '../page-messages';
