@@ -10,7 +10,7 @@ import { Refusal } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
 import { loadedValue } from '../../../helpers/loaded-value';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/purchase-news';
+import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/payments/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';

@@ -3,11 +3,11 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { channelPayments } from '../../../helpers/channel-payments';
 import { loadedValue } from '../../../helpers/loaded-value';
-import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payment-bodies';
-import { ticketAmounts } from '../../../helpers/ticket-amounts';
-import { ticketReference } from '../../../helpers/transaction-reference';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
+import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { ticketReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

@@ -3,7 +3,7 @@ import { Observable, of } from 'rxjs';
 
 import { Way } from '../../../common-components/payment/payment-profile';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { Means, Payer } from '../../../helpers/payment-bodies';
+import { Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';

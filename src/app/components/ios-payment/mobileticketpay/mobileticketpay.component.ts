@@ -2,11 +2,11 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { channelPayments } from '../../../helpers/channel-payments';
 import { loadedValue } from '../../../helpers/loaded-value';
-import { ticketPayment } from '../../../helpers/payment-bodies';
-import { ticketAmounts } from '../../../helpers/ticket-amounts';
-import { transactionReference } from '../../../helpers/transaction-reference';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { ticketPayment } from '../../../helpers/payments/payment-bodies';
+import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
