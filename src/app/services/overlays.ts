@@ -15,6 +15,8 @@ export type Inputs<Component> = {
 export interface OverlayOptions {
   /** What a screen reader calls it. */
   readonly label: string;
+  /** Steps back and changes of screen close it: sheets unless they say no, dialogs only if they say yes. */
+  readonly registered?: boolean;
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;
@@ -41,7 +43,7 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
 export type End = (reason?: string) => void;
 
 /** What the openers of sheets and of dialogs have in common. */
-export abstract class Overlays<Options extends OverlayOptions> {
+export abstract class Overlays {
   /** For functions beside a sheet or dialog that can do their work without opening it. */
   readonly injector = inject(Injector);
 
@@ -57,7 +59,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
     inputs: Inputs<Component>,
-    options: Options,
+    options: OverlayOptions,
   ): Promise<Ending<Value>> {
     if (this.coming.has(component)) return {};
     this.coming.add(component);
@@ -72,12 +74,15 @@ export abstract class Overlays<Options extends OverlayOptions> {
     for (const end of this.opened) end();
   }
 
-  protected abstract look(options: Options): Omit<ModalOptions, 'component'>;
-  /** Steps back and changes of screen close what is registered. */
-  protected abstract isRegistered(options: Options): boolean;
+  protected abstract readonly registersAll: boolean;
+  protected abstract look(options: OverlayOptions): Omit<ModalOptions, 'component'>;
   protected abstract register(topmost: End | undefined): void;
 
-  private async present<Value, Component>(component: Type<Component>, inputs: Inputs<Component>, options: Options) {
+  private async present<Value, Component>(
+    component: Type<Component>,
+    inputs: Inputs<Component>,
+    options: OverlayOptions,
+  ) {
     const overlay = await this.modals.create({
       component,
       componentProps: inputs,
@@ -90,7 +95,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
       void overlay.dismiss(undefined, reason);
     };
     this.opened.add(end);
-    if (this.isRegistered(options)) {
+    if (options.registered ?? this.registersAll) {
       this.registered.add(end);
       this.register(end);
     }
