@@ -18,6 +18,8 @@ export interface OverlayOptions {
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;
+  /** What the app itself has to say. It stays also when all others are closed. */
+  readonly ofApp?: boolean;
 }
 
 /** In the content of a dialog: `protected readonly dialog = injectDialog<string>()`. */
@@ -64,7 +66,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
     return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
-  /** Ends all of them, also those that a change of screen leaves open. */
+  /** Ends all that members have opened, also what a change of screen leaves open. */
   closeAll(): void {
     for (const end of this.opened) end();
   }
@@ -86,7 +88,7 @@ export abstract class Overlays<Options extends OverlayOptions> {
       this.forget(end);
       void overlay.dismiss(undefined, reason);
     };
-    this.opened.add(end);
+    if (!options.ofApp) this.opened.add(end);
     if (this.isRegistered(options)) {
       this.registered.add(end);
       this.register(end);
