@@ -19,7 +19,14 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: process.env['CHROMIUM_PATH'] ?? '/usr/bin/chromium',
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        // A moving picture and a beep, which nobody has to allow.
+        '--use-fake-device-for-media-stream=device-count=2,fps=5',
+        '--use-fake-ui-for-media-stream',
+      ],
     },
   },
   // The built app, with the stand-in back end behind it.

@@ -3,6 +3,7 @@ import { parseArgs } from 'node:util';
 
 import { answerOperation } from './rest.ts';
 import { serveFile } from './files.ts';
+import { openCallChat } from './services/call-service.ts';
 import { answerHistory, openRooms } from './services/chat-server.ts';
 import { answerOutsideService } from './services/outside-services.ts';
 import { openSignalling } from './services/signalling.ts';
@@ -46,6 +47,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
 
 openRooms(server);
 openSignalling(server);
+openCallChat(server);
 server.listen(Number(values.port), '127.0.0.1', () => {
   console.log(`The stand-in back end listens at http://localhost:${values.port}. Its outbox: /stand-in/outbox`);
   console.table(readyMadeMembers);

@@ -1,9 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { join } from 'node:path';
 
 import { type Disturbance, disturb, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
+import { callKeys, waitingMembers } from './services/call-service.ts';
 import { decide, fillWallet, waiting } from './world/approvals.ts';
+import { addDoctor } from './world/call-accounts.ts';
 import { desk, stateOf } from './world/desk.ts';
 import { addAccount, type NewAccount } from './world/accounts.ts';
 import { orderFor } from './world/orders.ts';
@@ -27,6 +30,9 @@ const actions: Record<string, (body: never) => unknown> = {
   vouchers: ({ serial_no, short_detail }: PrintedVoucher) =>
     void printedVouchers.push({ serial_no, short_detail, isUsed: false }),
   places: ({ accountID, countryCode }: { accountID: number; countryCode: string }) => movePlace(accountID, countryCode),
+  /** A doctor who can call members. */
+  doctors: ({ firstName, lastName, origin }: Record<'firstName' | 'lastName' | 'origin', string>) =>
+    callKeys(addDoctor(firstName, lastName), origin),
   release: ({ version, ...detail }: { version?: number } & Partial<typeof release.detail>) => {
     release.version = version ?? release.version;
     Object.assign(release.detail, detail);
@@ -70,6 +76,17 @@ export async function answerStandIn(request: IncomingMessage, response: ServerRe
       return serveFile(response, import.meta.dirname, 'desk.html');
     case 'desk/state': {
       sendJson(response, stateOf(url.searchParams.get('room') ?? ''));
+      return;
+    }
+    case 'doctor':
+      return serveFile(response, import.meta.dirname, 'doctor.html');
+    case 'doctor/connectycube.js':
+      return serveFile(response, join(import.meta.dirname, '../node_modules/connectycube/dist'), 'connectycube.min.js');
+    case 'doctor/waiting': {
+      sendJson(
+        response,
+        waitingMembers().map(({ qb_id, FirstName, LastName }) => ({ id: qb_id, name: `${FirstName} ${LastName}` })),
+      );
       return;
     }
     case 'letters': {

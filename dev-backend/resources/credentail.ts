@@ -1,6 +1,8 @@
 import { operation, success } from '../operation.ts';
+import { callKeys } from '../services/call-service.ts';
 import { roomKey } from '../services/chat-server.ts';
 import { signUpload } from '../services/pictures.ts';
+import { callAccountOf } from '../world/call-accounts.ts';
 
 export const credentail = [
   // The key names the sender, so that scripts can place each member in another country.
@@ -8,6 +10,9 @@ export const credentail = [
     success({ apiKey: `development-${account.user.id}` }),
   ),
   operation('GET Credentail/GetWebSocketsKeys', ({ origin }) => success({ apiKey: roomKey, apiURL: origin })),
+  operation('GET Credentail/GetVideoCallKeys', ({ account, origin }) =>
+    success(callKeys(callAccountOf(account), origin)),
+  ),
   // Without a project the app keeps its live-sale documents in the plain document service.
   operation('GET Credentail/GetFirebaseConfigKeys', () => success({})),
   operation('GET Credentail/GetImageUploadKeys/:preset', ({ params }) => success(signUpload(params.preset))),

@@ -1,15 +1,24 @@
 import type { MedicalOffer, SpecialistDoctor } from '../../src/app/models/telehealth.model.ts';
 import { operation, success } from '../operation.ts';
+import type { Account } from '../world/accounts.ts';
+import { PAKISTAN } from '../world/countries.ts';
 import { media } from '../world/media.ts';
-import { people } from '../world/people.ts';
 
-const doctors: [name: string, speciality: string, rating: number][] = [
-  ['Sana  Javed', 'Cardiologist', 5],
-  ['Tom Edward Baker', 'Neurologist', 4],
-  ['Mei  Tanaka', 'Dermatologist', 4.5],
-  ['Yusuf Ali Khan', 'Paediatrician', 5],
-  ['Claire  Dubois', 'Psychotherapist, anxiety and sleep', 3.5],
+const doctors: SpecialistDoctor[] = [
+  doctor('Sana  Javed', 'Cardiologist', '09', 5),
+  doctor('Tom Edward Baker', 'Neurologist', '10', 4),
+  doctor('Mei  Tanaka', 'Dermatologist', '12', 4.5),
+  doctor('Yusuf Ali Khan', 'Paediatrician', '18', 5),
+  doctor('Claire  Dubois', 'Psychotherapist, anxiety and sleep', '03', 3.5),
+  // Without a picture.
+  doctor('Maria-Anastasia  Papadopoulou-Konstantinidis', 'Ear, nose and throat', '', 4),
 ];
+
+function doctor(name: string, profile_title: string, picture: string, rating: number) {
+  const [first_name = '', middle_name = '', last_name = ''] = name.split(' ');
+  const image = picture && media(`members/${picture}.jpg`);
+  return { title: 'Dr.', first_name, middle_name, last_name, profile_title, image, rating };
+}
 
 const offers: [title: string, description: string, picture: string][] = [
   ['Free heart check', 'Book a first call this month and pay nothing.', 'posts/gym-workout.jpg'],
@@ -17,19 +26,18 @@ const offers: [title: string, description: string, picture: string][] = [
   ['Better sleep in four weeks', 'A course with weekly calls.', 'posts/mountain-lake.jpg'],
 ];
 
+/** Elsewhere there are none. */
+const hasDoctors = ({ user }: Account) => user.memberInfo.regionID === PAKISTAN;
+
 export const telehealth = [
-  operation('GET TeleHealth/GetTopSpecialistDoctors', () =>
+  operation('GET TeleHealth/GetTopSpecialistDoctors', ({ account }) => success(hasDoctors(account) ? doctors : [])),
+  operation('GET TeleHealth/GetMedicalOffers', ({ account }) =>
     success(
-      doctors.map(([name, profile_title, rating]): SpecialistDoctor => {
-        const [first_name = '', middle_name = '', last_name = ''] = name.split(' ');
-        const image = people.find((person) => person.name === `${first_name} ${last_name}`)?.picture ?? '';
-        return { title: 'Dr.', first_name, middle_name, last_name, profile_title, image, rating };
-      }),
-    ),
-  ),
-  operation('GET TeleHealth/GetMedicalOffers', () =>
-    success(
-      offers.map(([title, description, picture]): MedicalOffer => ({ title, description, imageUrl: media(picture) })),
+      (hasDoctors(account) ? offers : []).map(([title, description, picture]): MedicalOffer => ({
+        title,
+        description,
+        imageUrl: media(picture),
+      })),
     ),
   ),
 ];

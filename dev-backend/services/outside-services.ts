@@ -4,6 +4,7 @@ import { serveFile } from '../files.ts';
 import { readBody, sendJson } from '../http.ts';
 import { refusal, success } from '../operation.ts';
 import { placeOf } from '../world/places.ts';
+import { answerCallService } from './call-service.ts';
 import { answerDocuments } from './documents.ts';
 import { answerMediaServer } from './media-server.ts';
 import { answerPictures } from './pictures.ts';
@@ -16,8 +17,9 @@ export async function answerOutsideService(
   url: URL,
 ): Promise<void> {
   if (url.pathname.startsWith('/services/documents/')) return answerDocuments(request, response, url.pathname);
-  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
+  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url);
   if (url.pathname.startsWith('/services/pictures/')) return answerPictures(request, response, url);
+  if (url.pathname.startsWith('/services/video-calls/')) return answerCallService(request, response, url);
   switch (url.pathname) {
     case '/services/push-messages':
       openPushes(request, response);

@@ -130,7 +130,7 @@ readyMade('signed up 25 hours ago', {
   lastName: 'Akhtar',
   dateCreated: fromNow(-25),
 });
-readyMade('lives where there are no rewards', {
+readyMade('lives where there are no rewards and no doctors', {
   userName: 'kate',
   firstName: 'Kate',
   lastName: 'Whitfield',

@@ -79,6 +79,9 @@ import { RewardsComponent } from './components/reward-management/rewards.compone
 import { ShortClipsComponent } from './components/short-clips/short-clips.component';
 import { SignupComponent } from './components/signup/signup.component';
 import { StoreHomeComponent } from './components/store-home/store-home.component';
+import { DocCategoryComponent } from './components/telehealth/doc-category.component';
+import { TelehealthComponent } from './components/telehealth/telehealth.component';
+import { VideoCallComponent } from './components/telehealth/video-call.component';
 import { TextdetailComponent } from './components/textdetail/textdetail.component';
 import { UpdateNotificationComponent } from './components/update-notification/update-notification.component';
 import { UpdatePasswordComponent } from './components/update-password/update-password.component';
@@ -186,6 +189,9 @@ const forMembers: Routes = [
   { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
+  { path: 'telehealth', component: TelehealthComponent },
+  { path: 'doccat', component: DocCategoryComponent },
+  { path: 'video_call', component: VideoCallComponent },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 

@@ -16,6 +16,8 @@ import bookmark from '@material-symbols/svg-400/rounded/bookmark.svg';
 import bookmark_add from '@material-symbols/svg-400/rounded/bookmark_add.svg';
 import bookmark_remove from '@material-symbols/svg-400/rounded/bookmark_remove.svg';
 import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg';
+import call_fill from '@material-symbols/svg-400/rounded/call-fill.svg';
+import call_end_fill from '@material-symbols/svg-400/rounded/call_end-fill.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import category from '@material-symbols/svg-400/rounded/category.svg';
@@ -68,6 +70,8 @@ import lock from '@material-symbols/svg-400/rounded/lock.svg';
 import logout from '@material-symbols/svg-400/rounded/logout.svg';
 import mail from '@material-symbols/svg-400/rounded/mail.svg';
 import menu from '@material-symbols/svg-400/rounded/menu.svg';
+import mic from '@material-symbols/svg-400/rounded/mic.svg';
+import mic_off from '@material-symbols/svg-400/rounded/mic_off.svg';
 import military_tech from '@material-symbols/svg-400/rounded/military_tech.svg';
 import more_horiz from '@material-symbols/svg-400/rounded/more_horiz.svg';
 import more_vert from '@material-symbols/svg-400/rounded/more_vert.svg';
@@ -80,6 +84,7 @@ import payments from '@material-symbols/svg-400/rounded/payments.svg';
 import person from '@material-symbols/svg-400/rounded/person.svg';
 import person_add from '@material-symbols/svg-400/rounded/person_add.svg';
 import person_off from '@material-symbols/svg-400/rounded/person_off.svg';
+import phone_disabled from '@material-symbols/svg-400/rounded/phone_disabled.svg';
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
@@ -108,6 +113,7 @@ import shopping_cart from '@material-symbols/svg-400/rounded/shopping_cart.svg';
 import sms from '@material-symbols/svg-400/rounded/sms.svg';
 import star_fill from '@material-symbols/svg-400/rounded/star-fill.svg';
 import star from '@material-symbols/svg-400/rounded/star.svg';
+import star_half from '@material-symbols/svg-400/rounded/star_half.svg';
 import store_fill from '@material-symbols/svg-400/rounded/store-fill.svg';
 import store from '@material-symbols/svg-400/rounded/store.svg';
 import storefront_fill from '@material-symbols/svg-400/rounded/storefront-fill.svg';
@@ -149,6 +155,8 @@ const icons = {
   bookmark_add,
   bookmark_remove,
   calendar_month,
+  call_fill,
+  call_end_fill,
   cameraswitch,
   cancel,
   category,
@@ -201,6 +209,8 @@ const icons = {
   logout,
   mail,
   menu,
+  mic,
+  mic_off,
   military_tech,
   more_horiz,
   more_vert,
@@ -213,6 +223,7 @@ const icons = {
   person,
   person_add,
   person_off,
+  phone_disabled,
   photo_camera,
   photo_library,
   play_arrow_fill,
@@ -241,6 +252,7 @@ const icons = {
   sms,
   star_fill,
   star,
+  star_half,
   store_fill,
   store,
   storefront_fill,

@@ -5,8 +5,8 @@ import { IonIcon } from '@ionic/angular';
 const STARS = [1, 2, 3, 4, 5];
 
 /**
- * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four. `<app-stars choosable [(rating)]="rating" />`
- * lets the member give one.
+ * A rating from 0 to 5, in whole stars: `<app-stars [rating]="4.5" />` fills four, with `halves` four and a half.
+ * `<app-stars choosable [(rating)]="rating" />` lets the member give one.
  */
 @Component({
   selector: 'app-stars',
@@ -25,11 +25,14 @@ const STARS = [1, 2, 3, 4, 5];
           <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
         </button>
       } @else {
-        <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
+        <ng-container
+          [ngTemplateOutlet]="star <= rating() ? full : halves() && star - 0.5 <= rating() ? half : empty"
+        />
       }
     }
-    <!-- Two icons: one whose name changes while it starts may keep its first look. -->
+    <!-- An icon each: one whose name changes while it starts may keep its first look. -->
     <ng-template #full><ion-icon aria-hidden="true" name="star-fill" /></ng-template>
+    <ng-template #half><ion-icon aria-hidden="true" name="star-half" /></ng-template>
     <ng-template #empty><ion-icon aria-hidden="true" name="star" /></ng-template>
   `,
   styles: `
@@ -46,6 +49,7 @@ const STARS = [1, 2, 3, 4, 5];
 export class StarsComponent {
   readonly rating = model.required<number>();
   readonly choosable = input(false, { transform: booleanAttribute });
+  readonly halves = input(false, { transform: booleanAttribute });
   /** What a screen reader calls the choice. */
   readonly label = input('Rating');
 

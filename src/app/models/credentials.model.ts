@@ -15,3 +15,20 @@ export interface ServiceKey {
 export interface SocketKey extends ServiceKey {
   apiURL: string;
 }
+
+/** The account at the video-call service at which a member is called. */
+export interface CallAccount {
+  qb_id: number;
+  qb_password: string;
+  FirstName: string;
+  LastName: string;
+  qb_login_id: string;
+}
+
+export interface VideoCallKeys {
+  /** The app's own, which open the service to its members. */
+  credentials: { appId: number; authKey: string };
+  member: CallAccount;
+  /** Missing where the service is at its usual addresses. */
+  endpoints?: { api: string; api_url: string; chat: string; chat_url: string };
+}

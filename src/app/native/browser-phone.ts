@@ -92,6 +92,7 @@ export class BrowserPhone extends Phone {
   }
 
   useLoudspeaker(): void {}
+  useMicrophone(): void {}
 
   startCameraPreview(): Promise<void> {
     return Promise.reject(new Error('There is no camera preview in a browser.'));

@@ -212,8 +212,11 @@ export class CapacitorPhone extends Phone {
   }
 
   useLoudspeaker(): void {
-    const { audioSession } = navigator as { audioSession?: { type: string } };
-    if (this.platform === 'ios' && audioSession) audioSession.type = 'playback';
+    this.useAudioFor('playback');
+  }
+
+  useMicrophone(): void {
+    this.useAudioFor('play-and-record');
   }
 
   async startCameraPreview(position: 'front' | 'rear'): Promise<void> {
@@ -246,6 +249,11 @@ export class CapacitorPhone extends Phone {
 
   showPhoto(address: string, title?: string): void {
     void PhotoViewer.show({ images: [{ url: address, title }], mode: 'one', options: { share: false } });
+  }
+
+  private useAudioFor(type: 'playback' | 'play-and-record'): void {
+    const { audioSession } = navigator as { audioSession?: { type: string } };
+    if (this.platform === 'ios' && audioSession) audioSession.type = type;
   }
 
   private whenConnected(state: boolean): Observable<void> {

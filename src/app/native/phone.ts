@@ -151,6 +151,8 @@ export abstract class Phone {
   abstract prepareCalls(): Promise<boolean>;
   /** On iOS, where the sound of a video may go to the earpiece after a call. */
   abstract useLoudspeaker(): void;
+  /** On iOS, where the microphone stays silent after a video. */
+  abstract useMicrophone(): void;
 
   // Pictures
   /** Shows the camera full screen behind the page. Fails when the camera is refused. */

@@ -110,6 +110,8 @@ export class AuthenticationService {
   logout(): void {
     localStorage.clear();
     timelineCache.clear();
+    // The gallery that was opened last, with this member's likes.
+    sessionStorage.removeItem('post');
     this.setCurrentSubject(null);
   }
 

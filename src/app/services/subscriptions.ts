@@ -1,5 +1,5 @@
 import { inject, Service, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { defer, firstValueFrom, map, MonoTypeOperatorFunction, tap } from 'rxjs';
 
 import { Refusal } from '../helpers/accepted';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
@@ -24,8 +24,8 @@ const operations = {
 } as const;
 
 /**
- * How the member stands to each channel. The same one shows on many screens: all of them hand over what they have loaded
- * with `learn`, and show `latest(channel)`.
+ * How the member stands to each channel. The same one shows on many screens: all of them load it with
+ * `.pipe(subscriptions.renewed())`, and show `latest(channel)`.
  */
 @Service()
 export class Subscriptions {
@@ -33,16 +33,21 @@ export class Subscriptions {
   private readonly authentication = inject(AuthenticationService);
 
   private readonly known = signal<ReadonlyMap<number, Membership>>(new Map());
-  private readonly changing = new Set<number>();
+  /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
+  private readonly times = new Map<number, number>();
+  private now = 0;
 
   latest<Channel extends Subscribable>(channel: Channel): Channel {
     return { ...channel, ...this.known().get(Number(channel.id)) };
   }
 
-  /** What was on its way while the member has changed something is older than the change. */
-  learn(loaded: readonly Subscribable[] | null): void {
-    const channels = loaded?.filter(({ id }) => !this.changing.has(Number(id))) ?? [];
-    if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
+  /** For requests that bring channels. What the member has changed since they were sent is newer than their answer. */
+  renewed<Loaded extends { readonly data: readonly Subscribable[] | null }>(): MonoTypeOperatorFunction<Loaded> {
+    return (request) =>
+      defer(() => {
+        const asked = this.now;
+        return request.pipe(tap(({ data }) => this.learn(data ?? [], asked)));
+      });
   }
 
   /**
@@ -51,17 +56,11 @@ export class Subscriptions {
    */
   async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
     const channelID = Number(channel.id);
-    this.changing.add(channelID);
     try {
-      const body = { channelID, memberID: this.authentication.memberID };
-      const { status } = await firstValueFrom(this.api[operations[step]](body));
-      // The member reads the general words, whatever the back end says.
-      if (status !== 'success') throw new Refusal('');
+      await this.send(step, channelID);
     } catch (failure) {
       if (failure instanceof UnknownOutcome) this.askFor(channelID);
       throw failure;
-    } finally {
-      this.changing.delete(channelID);
     }
     const before = this.latest(channel);
     const isIn = before.isSubscribed ?? false;
@@ -75,12 +74,32 @@ export class Subscriptions {
     });
   }
 
+  private async send(step: SubscriptionStep, channelID: number): Promise<void> {
+    this.times.set(channelID, Infinity);
+    try {
+      const body = { channelID, memberID: this.authentication.memberID };
+      const { status } = await firstValueFrom(this.api[operations[step]](body));
+      // The member reads the general words, whatever the back end says.
+      if (status !== 'success') throw new Refusal('');
+    } finally {
+      this.times.set(channelID, ++this.now);
+    }
+  }
+
   /** The member has read that nobody knows, and then sees how it is. */
   private askFor(channelID: number): void {
-    this.api.GetChannelByID(channelID, this.authentication.memberID).subscribe({
-      next: ({ status, data }) => this.learn(status === 'success' ? [data] : null),
-      error: () => undefined,
-    });
+    this.api
+      .GetChannelByID(channelID, this.authentication.memberID)
+      .pipe(
+        map(({ status, data }) => ({ data: status === 'success' ? [data] : null })),
+        this.renewed(),
+      )
+      .subscribe({ error: () => undefined });
+  }
+
+  private learn(loaded: readonly Subscribable[], asked: number): void {
+    const channels = loaded.filter(({ id }) => (this.times.get(Number(id)) ?? 0) <= asked);
+    if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
   }
 
   private keep(memberships: [id: number, membership: Membership][]): void {

@@ -1,5 +1,5 @@
 import { computed, inject } from '@angular/core';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { loadedList } from '../../helpers/loaded-list';
 import { onVisit } from '../../helpers/on-visit';
@@ -23,7 +23,7 @@ export function shownChannel(channelID: () => number | undefined) {
     (id) =>
       api.GetChannelByID(id, authentication.memberID).pipe(
         map((reply) => ({ ...reply, data: reply.status === 'success' ? [reply.data] : [] })),
-        tap(({ data }) => subscriptions.learn(data)),
+        subscriptions.renewed(),
       ),
   );
   let isNew = true;

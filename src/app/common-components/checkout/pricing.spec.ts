@@ -68,6 +68,14 @@ it.each([
     says: 'voucher has bee already used or the voucher has been expired.',
     notice: 'invalid',
   },
+  {
+    why: 'is the first one, used elsewhere meanwhile',
+    code: 'FIRST',
+    reply: success(null),
+    total: 1000,
+    says: 'voucher has bee already used or the voucher has been expired.',
+    notice: 'invalid',
+  },
   { why: 'is unknown', reply: refusal, total: 1000, says: undefined, notice: 'invalid' },
   { why: 'is empty', code: '', reply: refusal, total: 1000, says: 'Please enter voucher code first..' },
 ])('costs $total with a second voucher that $why', async ({ code = 'SECOND', reply, total, says, notice }) => {

@@ -5,6 +5,7 @@ import { IonContent, IonIcon } from '@ionic/angular';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { afterPayments } from '../../helpers/after-payments';
 import { historyList } from '../../helpers/history-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -64,5 +65,6 @@ export class DonationsComponent {
 
   constructor() {
     void this.donations.reload();
+    afterPayments(() => void this.donations.reload());
   }
 }

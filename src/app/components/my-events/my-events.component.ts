@@ -8,6 +8,7 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { accepted } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
+import { onReturn } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { FollowedEvent } from '../../models/event.model';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
@@ -46,6 +47,11 @@ export class MyEventsComponent {
         .pipe(map((reply) => (reply.status === 'success' ? reply : { ...reply, status: 'success', data: [] }))),
   );
   protected readonly removing = oneAtATime();
+
+  constructor() {
+    // A reminder may have been added on the way.
+    onReturn(() => this.events.reload());
+  }
 
   protected removeReminder({ id: eventID }: FollowedEvent): void {
     const { memberID } = this.authentication;

@@ -7,6 +7,7 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { afterPayments } from '../../helpers/after-payments';
 import { historyList } from '../../helpers/history-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { orderCancellation } from '../../helpers/payment-bodies';
@@ -62,6 +63,7 @@ export class MyMarketplaceOrdersComponent {
 
   constructor() {
     void this.invoices.reload();
+    afterPayments(() => void this.list().reload());
   }
 
   /** Loads the list each time, also the one that shows. */

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
+import { afterPayments } from '../../helpers/after-payments';
 import { historyList } from '../../helpers/history-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -65,6 +66,11 @@ export class MyOrdersComponent {
   protected readonly tab = signal<Tab>('videos');
 
   constructor() {
+    this.reload();
+    afterPayments(() => this.reload());
+  }
+
+  private reload(): void {
     void this.videos.reload();
     void this.tickets.reload();
   }

@@ -1,5 +1,5 @@
 import { shortLinkRequest } from '../../helpers/short-link-request';
-import { ImageAccessKeysModel, ServiceKey, SocketKey } from '../../models/credentials.model';
+import { ImageAccessKeysModel, ServiceKey, SocketKey, VideoCallKeys } from '../../models/credentials.model';
 import { path, RestClient } from '../rest-client';
 
 export const credentialOperations = (client: RestClient) => ({
@@ -7,6 +7,7 @@ export const credentialOperations = (client: RestClient) => ({
     client.get<ImageAccessKeysModel>(path`Credentail/GetImageUploadKeys/${preset}`),
   GetIPGeoLocationKeys: () => client.get<ServiceKey>(path`Credentail/GetIPGeoLocationKeys`),
   GetWebSocketsKeys: () => client.get<SocketKey>(path`Credentail/GetWebSocketsKeys`),
+  GetVideoCallKeys: () => client.get<VideoCallKeys>(path`Credentail/GetVideoCallKeys`),
   GetFirebaseConfigKeys: () => client.get<Record<string, string>>(path`Credentail/GetFirebaseConfigKeys`),
   /** The published Android version code, perhaps with blanks around it. */
   getAppVersion: () => client.get<string>(path`Common/GetAppVersion`),

@@ -64,7 +64,8 @@ export class BottomSheetTicketPaymentsComponent {
     channelID: () => this.content().channelID,
     amount: () => this.amounts().payable,
     reference: () => this.reference(),
-    asksBefore: (way) => way === 'request' && !this.road.hadCard(),
+    // The cash in the wallet is gone at once.
+    asksBefore: (way) => way === 'cash' || (way === 'request' && !this.road.hadCard()),
     pay: (payer, means) => this.purchaseTicket(payer, means),
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
     listedUnder: 'My Orders',

@@ -28,7 +28,9 @@ import { SheetFrameComponent } from '../sheet-frame.component';
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
           <p>You've bought this video for {{ currency() }} {{ price() }}</p>
-          <p class="quiet">Video has been added to your purchased videos library.</p>
+          @if (road.way() !== 'request') {
+            <p class="quiet">Video has been added to your purchased videos library.</p>
+          }
         </app-thank-you>
       } @else {
         @if (road.stage() === 'services') {

@@ -89,6 +89,8 @@ export class DocumentShow extends WatchedShow {
     const { question } = this.show;
     switch (document.event) {
       case 'PinQuestion':
+        // A result would lie over the options.
+        this.show.hideResult();
         question.close();
         if (document.question) question.ask(document.question);
         break;

@@ -1,0 +1,74 @@
+import { randomUUID } from 'node:crypto';
+
+import { type Browser, expect, type Page } from '@playwright/test';
+
+import { signIn, test } from './members.ts';
+
+// Both sides send a film and play two, which a busy machine does slowly.
+test.describe.configure({ timeout: 60_000 });
+
+/** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
+async function meet(page: Page, browser: Browser) {
+  const lastName = randomUUID();
+  await signIn(page, { firstName: 'Nadia', lastName });
+  const doctor = await browser.newPage();
+  await doctor.goto('/stand-in/doctor');
+  return { doctor, call: doctor.getByRole('button', { name: `Call Nadia ${lastName}` }) };
+}
+
+/** Whether pictures arrive: a busy machine takes its time. */
+async function expectPicture(page: Page, name: string): Promise<void> {
+  const frames = () =>
+    page
+      .getByLabel(name, { exact: true })
+      .evaluate((video: HTMLVideoElement) => video.getVideoPlaybackQuality().totalVideoFrames);
+  await expect.poll(frames, { timeout: 15_000 }).toBeGreaterThan(2);
+}
+
+test('a doctor calls the member who waits, and hangs up', async ({ page, browser }) => {
+  const { doctor, call } = await meet(page, browser);
+  await page.goto('/telehealth');
+  await expect(page.getByText('Dr. Mei Tanaka')).toBeVisible();
+  await page.getByRole('button', { name: 'Start Session Now' }).click();
+  await expect(page.getByText('Your call is being connected with')).toBeVisible();
+
+  await call.click();
+  await expect(page.getByRole('alertdialog', { name: 'Incoming Call' })).toContainText('Dr. Amelia Hart');
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await expectPicture(page, 'Your doctor');
+  await expectPicture(doctor, 'The member');
+
+  await page.getByRole('button', { name: 'Show controls' }).click();
+  await page.getByRole('button', { name: 'Mute' }).click();
+  const camera = () =>
+    page.getByLabel('You', { exact: true }).evaluate(({ srcObject }: HTMLVideoElement) => {
+      const tracks = (srcObject as MediaStream).getTracks();
+      return tracks.map(({ kind, enabled, label }) => (kind === 'audio' ? `muted: ${!enabled}` : label)).sort();
+    });
+  const [first = ''] = await camera();
+  await page.getByRole('button', { name: 'Switch camera' }).click();
+  await expect.poll(camera).toEqual([expect.not.stringContaining(first), 'muted: true']);
+  await doctor.getByRole('button', { name: 'Hang up' }).click();
+  await expect(page.getByText('opponent has stopped the call')).toBeVisible();
+  await page.getByRole('button', { name: 'Close Session' }).click();
+  await expect(page).toHaveURL('/telehealth');
+  await doctor.close();
+});
+
+test('a member who declines waits on, and one who leaves is called no more', async ({ page, browser }) => {
+  const { doctor, call } = await meet(page, browser);
+  await page.goto('/telehealth');
+  await page.getByRole('button', { name: 'Start Session Now' }).click();
+  await call.click();
+  await page.getByRole('button', { name: 'Decline' }).click();
+  await expect(doctor.getByText('Declined')).toBeVisible();
+  await expect(page.getByText('Your call is being connected with')).toBeVisible();
+
+  await call.click();
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await expect(doctor.getByText('In a call')).toBeVisible();
+  await page.goBack();
+  await expect(doctor.getByText('The member has left')).toBeVisible();
+  await expect(call).toBeHidden();
+  await doctor.close();
+});

@@ -1,0 +1,61 @@
+import { inject, Service } from '@angular/core';
+import type { Calls, Config, XMPPChat } from 'connectycube';
+import { forkJoin, Observable, switchMap } from 'rxjs';
+
+import { unlessRefused } from '../../helpers/accepted';
+import { VideoCallKeys } from '../../models/credentials.model';
+import { ApiService } from '../api.service';
+
+/** What the service tells of calls. Each belongs to a session, which is one call. */
+export interface CallListeners {
+  readonly onCallListener: Calls.OnCallListener;
+  readonly onAcceptCallListener: Calls.OnAcceptCallListener;
+  readonly onRejectCallListener: Calls.OnRejectCallListener;
+  readonly onStopCallListener: Calls.OnStopCallListener;
+  readonly onUserNotAnswerListener: Calls.OnUserNotAnswerListener;
+  readonly onRemoteStreamListener: Calls.OnRemoteStreamListener;
+  readonly onSessionCloseListener: Calls.OnSessionCloseListener;
+}
+
+export interface CallLine {
+  /** The name behind an id at the service, which is all that a call tells of its caller. */
+  nameOf(id: number): Promise<string | null | undefined>;
+}
+
+/** The way to the video-call service. */
+@Service()
+export class CallService {
+  private readonly api = inject(ApiService);
+
+  /** Signs the member in, and out when it is unsubscribed. In between the listeners hear of calls. */
+  signIn(listeners: CallListeners): Observable<CallLine> {
+    return forkJoin([import('connectycube'), this.api.GetVideoCallKeys().pipe(unlessRefused())]).pipe(
+      switchMap(([{ default: library }, { data }]) => connect(new library.ConnectyCube<XMPPChat>(), data, listeners)),
+    );
+  }
+}
+
+function connect(
+  service: typeof import('connectycube').default,
+  { credentials, member, endpoints }: VideoCallKeys,
+  listeners: CallListeners,
+): Observable<CallLine> {
+  return new Observable((subscriber) => {
+    // No mode of its log is silent: secrets and addresses would stand in it.
+    const options: unknown = { debug: false, ...(endpoints && { endpoints }) };
+    service.init(credentials, options as Config.Options);
+    Object.assign(service.videochat, listeners);
+    const { qb_id: userId, qb_login_id: login, qb_password: password } = member;
+    const signedIn = service.createSession({ login, password });
+    const connected = signedIn.then(() => subscriber.closed || service.chat.connect({ userId, password }));
+    connected.then(
+      () => subscriber.next({ nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name }),
+      (failure: unknown) => subscriber.error(failure),
+    );
+    return () => {
+      // What is cut off while it comes about, the library would report as a failure.
+      void connected.catch(() => undefined).then(() => service.chat.disconnect());
+      signedIn.then(() => service.destroySession()).catch(() => undefined);
+    };
+  });
+}

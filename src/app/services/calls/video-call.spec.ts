@@ -1,0 +1,282 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { Calls } from 'connectycube';
+import { NEVER, Observable, of, throwError } from 'rxjs';
+
+import { Phone } from '../../native/phone';
+import { CallLine, CallListeners, CallService } from './call-service';
+import { VideoCall } from './video-call';
+
+const [doctorID, memberID, nurseID] = [1, 2, 3];
+
+class FakeTrack {
+  enabled = true;
+  isOpen = true;
+
+  constructor(
+    readonly kind: string,
+    readonly deviceId: string,
+  ) {}
+
+  getSettings = () => ({ deviceId: this.deviceId });
+  stop = () => (this.isOpen = false);
+}
+
+/** A call as the service's library has it: one stream, whose tracks it replaces. */
+class FakeSession {
+  readonly initiatorID: number = doctorID;
+  readonly currentUserID = memberID;
+  readonly told: string[] = [];
+  readonly tracks: FakeTrack[] = [];
+  /** It learns who calls only after the offer has been heard. */
+  isKnown = false;
+  camera = Promise.resolve();
+
+  readonly stream = {
+    getTracks: () => this.tracks,
+    getAudioTracks: () => this.tracks.filter(({ kind, isOpen }) => kind === 'audio' && isOpen),
+    getVideoTracks: () => this.tracks.filter(({ kind, isOpen }) => kind === 'video' && isOpen),
+  };
+
+  accept = () => this.told.push('accept');
+  stop = () => this.told.push('stop');
+  reject = ({ busy }: { busy?: boolean }) => this.told.push(!this.isKnown ? 'nobody' : busy ? 'busy' : 'reject');
+
+  async getUserMedia(wanted: { audio?: boolean; video: true | { deviceId: { exact: string } } }) {
+    await this.camera;
+    if (wanted.audio) this.tracks.push(new FakeTrack('audio', 'microphone'));
+    this.tracks.push(new FakeTrack('video', wanted.video === true ? 'front' : wanted.video.deviceId.exact));
+    return this.stream;
+  }
+}
+
+@Component({ template: '' })
+class PageComponent {
+  readonly call = new VideoCall();
+}
+
+const line: CallLine = { nameOf: () => Promise.resolve('Dr. Amelia Hart') };
+
+function openPage(signIn: () => Observable<CallLine> = () => of(line)) {
+  let on!: CallListeners;
+  let isSignedIn = false;
+  const service = {
+    signIn: (listeners: CallListeners) =>
+      new Observable<CallLine>((subscriber) => {
+        on = listeners;
+        isSignedIn = true;
+        subscriber.add(
+          signIn().subscribe({ next: (value) => subscriber.next(value), error: (e) => subscriber.error(e) }),
+        );
+        return () => (isSignedIn = false);
+      }),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: CallService, useValue: service },
+      { provide: Phone, useValue: { isOnIos: false, useMicrophone: () => undefined } },
+    ],
+  });
+  const page = TestBed.createComponent(PageComponent);
+  const element = page.nativeElement as HTMLElement;
+  document.body.append(element);
+  element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+  const ring = (session = new FakeSession()) => {
+    on.onCallListener(session as unknown as Calls.Session, {});
+    session.isKnown = true;
+    return session;
+  };
+  const hear = (event: keyof CallListeners, session: FakeSession, userID = doctorID, more: object = {}) =>
+    on[event](session as unknown as Calls.Session, userID as never, more as never);
+  return {
+    call: page.componentInstance.call,
+    ring,
+    hear,
+    isSignedIn: () => isSignedIn,
+    leave: () => element.dispatchEvent(new CustomEvent('ionViewWillLeave')),
+  };
+}
+
+type Page = ReturnType<typeof openPage>;
+
+const devices = Object.assign(new EventTarget(), {
+  enumerateDevices: () =>
+    Promise.resolve(['front', 'rear'].map((deviceId) => ({ kind: 'videoinput', deviceId }) as MediaDeviceInfo)),
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', { userAgent: '', mediaDevices: devices });
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+  vi.spyOn(HTMLMediaElement.prototype, 'pause').mockReturnValue();
+});
+afterEach(() => {
+  // A call that goes on ends with its page.
+  TestBed.resetTestingModule();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+interface Case {
+  why: string;
+  happens: (page: Page, session: FakeSession) => unknown;
+  status: 'not-started' | 'started' | 'ended';
+  told: string[];
+  notice?: string;
+  rings?: boolean;
+}
+
+it.each<Case>([
+  {
+    why: 'declined, the member waits on',
+    happens: ({ call }) => call.rejectCall(),
+    status: 'not-started',
+    told: ['reject'],
+  },
+  {
+    why: 'impatient fingers accept once, and decline nothing more',
+    happens: async ({ call }) => {
+      await Promise.all([call.acceptCall(), call.acceptCall()]);
+      call.rejectCall();
+    },
+    status: 'started',
+    told: ['accept'],
+  },
+  {
+    why: 'a second caller hears that the member is busy',
+    happens: async ({ ring }, session) => {
+      const other = ring();
+      await Promise.resolve();
+      session.told.push(...other.told);
+    },
+    status: 'not-started',
+    told: ['busy'],
+    rings: true,
+  },
+  {
+    why: 'the second caller who gives up ends no other call',
+    happens: async ({ call, ring, hear }) => {
+      await call.acceptCall();
+      hear('onStopCallListener', ring());
+    },
+    status: 'started',
+    told: ['accept'],
+  },
+  {
+    why: 'the member has taken the call on another device',
+    happens: ({ hear }, session) => hear('onAcceptCallListener', session, memberID),
+    status: 'not-started',
+    told: [],
+    notice: 'You have accepted the call on other side',
+  },
+  {
+    why: 'the doctor gives up before there is an answer',
+    happens: ({ hear }, session) => hear('onStopCallListener', session),
+    status: 'ended',
+    told: ['stop'],
+    notice: 'opponent has stopped the call',
+  },
+  {
+    why: 'another participant leaves a call that goes on',
+    happens: async ({ call, hear }, session) => {
+      await call.acceptCall();
+      hear('onStopCallListener', session, nurseID);
+    },
+    status: 'started',
+    told: ['accept'],
+    notice: 'opponent has left the call',
+  },
+  {
+    why: 'the connection breaks, and nobody has hung up',
+    happens: async ({ call, hear }, session) => {
+      await call.acceptCall();
+      hear('onSessionCloseListener', session);
+    },
+    status: 'ended',
+    told: ['accept', 'stop'],
+    notice: 'The connection was lost',
+  },
+  {
+    why: 'the library closes a call just before it tells who has hung up',
+    happens: async ({ call, hear }, session) => {
+      await call.acceptCall();
+      hear('onSessionCloseListener', session);
+      hear('onStopCallListener', session);
+    },
+    status: 'ended',
+    told: ['accept', 'stop'],
+    notice: 'opponent has stopped the call',
+  },
+])('$why', async ({ happens, status, told, notice = '', rings = false }) => {
+  const page = openPage();
+  const session = page.ring();
+  await happens(page, session);
+  await vi.advanceTimersByTimeAsync(0);
+  const { call } = page;
+  expect({ status: call.status(), told: session.told, notice: call.notice(), rings: !!call.offer() }).toEqual({
+    status,
+    told,
+    notice,
+    rings,
+  });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(call.notice()).toBe('');
+});
+
+it('ends a call without a camera, and says why until the next one', async () => {
+  const { call, ring } = openPage();
+  const session = ring();
+  session.camera = Promise.reject(new DOMException('No.', 'NotAllowedError'));
+  await call.acceptCall();
+  expect([call.status(), session.told]).toEqual(['ended', ['stop']]);
+  expect(call.problem()).toContain('may not use your camera');
+  ring();
+  expect(call.problem()).toBe('');
+});
+
+it('leaves no camera on and no sign-in behind, also while the camera opens', async () => {
+  const { call, ring, leave, isSignedIn } = openPage();
+  const session = ring();
+  const accepting = call.acceptCall();
+  leave();
+  await accepting;
+  expect(session.told).toEqual(['stop']);
+  expect(session.tracks.map(({ isOpen }) => isOpen)).toEqual([false, false]);
+  expect(isSignedIn()).toBe(false);
+});
+
+it('stays muted with another camera, but not in the next call', async () => {
+  const { call, ring, hear } = openPage();
+  const session = ring();
+  await call.acceptCall();
+  hear('onRemoteStreamListener', session, doctorID, session.stream);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([call.canSwitchCamera(), call.seconds()]).toEqual([true, 60]);
+
+  call.toggleMute();
+  await call.switchCamera();
+  const open = session.tracks.filter(({ isOpen }) => isOpen);
+  expect(open.map(({ deviceId, enabled }) => [deviceId, enabled])).toEqual([
+    ['microphone', false],
+    ['rear', true],
+  ]);
+
+  call.stopCall();
+  expect(session.tracks.some(({ isOpen }) => isOpen)).toBe(false);
+  ring();
+  await call.acceptCall();
+  expect([call.isMuted(), call.seconds()]).toEqual([false, 0]);
+});
+
+it.each([
+  { why: 'is refused', signIn: () => throwError(() => new Error('No.')) },
+  { why: 'never completes', signIn: () => NEVER },
+])('offers another try when signing in $why', ({ signIn }) => {
+  let tries = 0;
+  const { call, isSignedIn } = openPage(() => (tries++ ? of(line) : signIn()));
+  vi.advanceTimersByTime(20_000);
+  expect([call.connection(), isSignedIn()]).toEqual(['failed', false]);
+  call.signIn();
+  expect([call.connection(), isSignedIn()]).toEqual(['connected', true]);
+});

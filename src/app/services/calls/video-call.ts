@@ -1,0 +1,245 @@
+import { computed, inject, signal } from '@angular/core';
+import type { Calls } from 'connectycube';
+import { fromEvent, interval, Subscription, timeout } from 'rxjs';
+
+import { onVisit } from '../../helpers/on-visit';
+import { Phone } from '../../native/phone';
+import { CallLine, CallListeners, CallService } from './call-service';
+
+/** Milliseconds after which signing in has failed. */
+const SIGN_IN_TIME = 20_000;
+/** Milliseconds for which a notice shows. */
+const TIME_TO_READ = 3000;
+
+/**
+ * The calls that a member gets while a screen shows: `call = new VideoCall()`. Each visit signs in to the call service and
+ * waits. Camera, microphone, call and sign-in end with it.
+ */
+export class VideoCall {
+  private readonly phone = inject(Phone);
+  private readonly service = inject(CallService);
+
+  readonly connection = signal<'connecting' | 'connected' | 'failed'>('connecting');
+  readonly status = signal<'not-started' | 'started' | 'ended'>('not-started');
+  /** Who calls, until the member or somebody else has answered. The name follows. */
+  readonly offer = signal<{ readonly caller: string } | undefined>(undefined);
+  readonly notice = signal('');
+  /** Why a call could not begin. */
+  readonly problem = signal('');
+
+  readonly ownPicture = signal<MediaStream | null>(null);
+  readonly otherPicture = signal<MediaStream | null>(null);
+  readonly seconds = signal(0);
+  readonly isMuted = signal(false);
+  private readonly cameras = signal<readonly string[]>([]);
+  readonly canSwitchCamera = computed(() => this.cameras().length > 1);
+
+  private readonly ringing = new Audio('./assets/audio/calling.mp3');
+  private readonly ending = new Audio('./assets/audio/end_call.mp3');
+  private stay?: Subscription;
+  private line?: CallLine;
+  /** The call that is offered or under way. */
+  private session?: Calls.Session | undefined;
+  /** Ends with the call. */
+  private stayInCall?: Subscription;
+
+  constructor() {
+    this.ringing.loop = true;
+    onVisit((visit) => {
+      this.status.set('not-started');
+      this.problem.set('');
+      this.signIn();
+      visit.add(() => {
+        if (this.session) this.stopCall();
+        this.stay?.unsubscribe();
+      });
+    });
+  }
+
+  signIn(): void {
+    this.stay?.unsubscribe();
+    this.connection.set('connecting');
+    this.stay = this.service
+      .signIn(this.listeners)
+      .pipe(timeout({ first: SIGN_IN_TIME }))
+      .subscribe({
+        next: (line) => {
+          this.line = line;
+          this.connection.set('connected');
+        },
+        error: () => this.connection.set('failed'),
+      });
+  }
+
+  async acceptCall(): Promise<void> {
+    const { session } = this;
+    // A second tap finds no offer any more.
+    if (!session || !this.offer()) return;
+    this.stopRinging();
+    this.status.set('started');
+    const clock = interval(1000).subscribe((ticks) => this.seconds.set(ticks + 1));
+    this.stayInCall = clock;
+    this.phone.useMicrophone();
+    try {
+      const picture = await session.getUserMedia({ audio: true, video: true });
+      // The call may have ended while the member was asked for the camera.
+      if (session !== this.session) {
+        stop(picture);
+        return;
+      }
+      this.ownPicture.set(picture);
+      clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
+      session.accept({});
+    } catch (failure) {
+      if (session !== this.session) return;
+      this.problem.set(reasonOf(failure));
+      this.stopCall();
+    }
+  }
+
+  rejectCall(): void {
+    if (!this.offer()) return;
+    this.session?.reject({});
+    this.dropOffer();
+  }
+
+  stopCall(): void {
+    this.status.set('ended');
+    const { session } = this;
+    if (!session) return;
+    this.session = undefined;
+    session.stop({});
+    this.stopRinging();
+    void play(this.ending);
+    this.stayInCall?.unsubscribe();
+    this.seconds.set(0);
+    this.isMuted.set(false);
+    this.cameras.set([]);
+    stop(this.ownPicture());
+    this.ownPicture.set(null);
+    this.otherPicture.set(null);
+  }
+
+  toggleMute(): void {
+    this.isMuted.update((muted) => !muted);
+    for (const track of this.ownPicture()?.getAudioTracks() ?? []) track.enabled = !this.isMuted();
+  }
+
+  async switchCamera(): Promise<void> {
+    const { session } = this;
+    const picture = this.ownPicture();
+    const tracks = picture?.getVideoTracks() ?? [];
+    const deviceId = this.cameras().find((camera) => camera !== tracks[0]?.getSettings().deviceId);
+    if (!session || !picture || !deviceId) return;
+    // Many phones open one camera at a time.
+    for (const track of tracks) track.stop();
+    try {
+      // The microphone stays as it is, muted or not.
+      const changed = await session.getUserMedia({ video: { deviceId: { exact: deviceId } } });
+      if (session !== this.session) stop(changed);
+    } catch {
+      if (session === this.session) this.tell('The camera could not be changed');
+    }
+  }
+
+  private readonly listeners: CallListeners = {
+    onCallListener: (session) => {
+      if (session.initiatorID === session.currentUserID) return;
+      if (this.session) {
+        // Only after this moment does the session know whom to answer.
+        queueMicrotask(() => session.reject({ busy: true }));
+        return;
+      }
+      this.session = session;
+      void this.ring(session);
+    },
+    onAcceptCallListener: (session, userID) => {
+      if (session !== this.session) return;
+      if (userID !== session.currentUserID) this.tell('opponent has accepted the call');
+      else if (this.offer()) this.answeredElsewhere('accepted');
+    },
+    onRejectCallListener: (session, userID, { busy }) => {
+      if (session !== this.session) return;
+      if (userID !== session.currentUserID) this.tell(busy ? 'opponent is busy' : 'opponent rejected the call request');
+      else if (this.offer()) this.answeredElsewhere('rejected');
+    },
+    onStopCallListener: (session, userID) => {
+      if (session !== this.session) return;
+      const isOver = userID === session.initiatorID;
+      // Without another participant the call goes on.
+      this.tell(isOver ? 'opponent has stopped the call' : 'opponent has left the call');
+      if (isOver) this.stopCall();
+    },
+    onUserNotAnswerListener: (session) => {
+      if (session === this.session) this.tell('opponent did not answer');
+    },
+    onRemoteStreamListener: (session, _, picture) => {
+      if (session !== this.session) return;
+      this.otherPicture.set(picture);
+      void this.findCameras();
+    },
+    // Also when the other side has hung up, which is told right after.
+    onSessionCloseListener: (session) =>
+      queueMicrotask(() => {
+        if (session !== this.session) return;
+        this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
+        this.stopCall();
+      }),
+  };
+
+  private async ring(session: Calls.Session): Promise<void> {
+    this.problem.set('');
+    this.offer.set({ caller: '' });
+    void play(this.ringing);
+    const name = await this.line?.nameOf(session.initiatorID).catch(() => undefined);
+    if (session === this.session && this.offer()) this.offer.set({ caller: name ?? 'Your doctor' });
+  }
+
+  private stopRinging(): void {
+    this.offer.set(undefined);
+    this.ringing.pause();
+  }
+
+  private dropOffer(): void {
+    this.session = undefined;
+    this.stopRinging();
+  }
+
+  /** On another device of the same account. */
+  private answeredElsewhere(how: 'accepted' | 'rejected'): void {
+    this.dropOffer();
+    this.tell(`You have ${how} the call on other side`);
+  }
+
+  private tell(text: string): void {
+    this.notice.set(text);
+    setTimeout(() => this.notice.set(''), TIME_TO_READ);
+  }
+
+  private async findCameras(): Promise<void> {
+    if (this.phone.isOnIos) return;
+    const { session } = this;
+    const devices = await navigator.mediaDevices.enumerateDevices();
+    const picture = this.ownPicture();
+    if (session !== this.session || !picture) return;
+    this.cameras.set(devices.filter(({ kind }) => kind === 'videoinput').map(({ deviceId }) => deviceId));
+    // The camera in use may have been pulled out.
+    if (this.cameras().length === 1) await this.switchCamera();
+  }
+}
+
+function stop(picture: MediaStream | null): void {
+  for (const track of picture?.getTracks() ?? []) track.stop();
+}
+
+/** A page that the member has not touched yet may make no sound. */
+function play(sound: HTMLAudioElement): Promise<void> {
+  sound.currentTime = 0;
+  return sound.play().catch(() => undefined);
+}
+
+function reasonOf(failure: unknown): string {
+  return failure instanceof DOMException && failure.name === 'NotAllowedError'
+    ? 'Lumavo may not use your camera and microphone. Allow both in your settings, then your doctor can call again.'
+    : 'Your camera or microphone could not be opened. Another app may be using it.';
+}
