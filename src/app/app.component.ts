@@ -3,7 +3,7 @@ import { afterNextRender, Component, computed, effect, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
-import { filter, map } from 'rxjs';
+import { filter, fromEvent, map } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
 import { AppbarComponent } from './components/appbar/appbar.component';
@@ -81,6 +81,7 @@ export class AppComponent {
     });
     effect(() => this.leaveMembersScreen());
     this.authentication.sessionEnded.subscribe(() => this.onSessionEnded());
+    fromEvent(document, 'visibilitychange').subscribe(() => this.authentication.followOtherTabs());
   }
 
   protected back(): void {

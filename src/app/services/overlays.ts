@@ -20,6 +20,8 @@ export interface OverlayOptions {
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;
+  /** What the app itself has to say. It stays also when all others are closed. */
+  readonly ofApp?: boolean;
 }
 
 /** In the content of a dialog: `protected readonly dialog = injectDialog<string>()`. */
@@ -69,7 +71,7 @@ export abstract class Overlays {
     return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
-  /** Ends all of them, also those that a change of screen leaves open. */
+  /** Ends all that members have opened, also what a change of screen leaves open. */
   closeAll(): void {
     for (const end of this.opened) end();
   }
@@ -94,7 +96,7 @@ export abstract class Overlays {
       this.forget(end);
       void overlay.dismiss(undefined, reason);
     };
-    this.opened.add(end);
+    if (!options.ofApp) this.opened.add(end);
     if (options.registered ?? this.registersAll) {
       this.registered.add(end);
       this.register(end);

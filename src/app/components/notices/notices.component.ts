@@ -16,7 +16,7 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
   template: `
     <div role="status">
       @if (network.showNetworkMessage()) {
-        <p [class.lost]="network.isInternetDisconnected()">
+        <p class="network" [class.lost]="network.isInternetDisconnected()">
           @if (network.isInternetDisconnected()) {
             <ion-icon name="wifi-off" /> No internet connection.
           } @else {
