@@ -10,9 +10,10 @@ export default defineConfig({
   forbidOnly: !!process.env['CI'],
   // On a busy machine a journey can be too slow once. The report then calls it flaky.
   retries: 1,
-  timeout: 90_000,
-  expect: { timeout: 20_000 },
   reporter: 'list',
+  timeout: 90_000,
+  // Where many journeys play films at once, a stream takes seconds to show.
+  expect: { timeout: 20_000 },
   use: {
     baseURL,
     viewport: { width: 412, height: 915 },

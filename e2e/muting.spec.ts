@@ -1,11 +1,13 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { host, signIn, test } from './members.ts';
 
 test('a channel that a member mutes goes from the list at once, and does not come back', async ({ page }) => {
-  await signIn(page);
+  const { userName } = await signIn(page);
+  const title = `Songs for ${userName}`;
+  const { session_id: room } = await host(page.request, 'start', { channel: 'music', title });
   await page.goto('/live-timeline');
-  const session = page.getByRole('heading', { name: 'Rooftop concert for the flood relief' });
+  const session = page.getByRole('heading', { name: title });
   await expect(session).toBeVisible();
 
   const card = page.locator('app-live-session-timeline-card').filter({ has: session });
@@ -20,4 +22,5 @@ test('a channel that a member mutes goes from the list at once, and does not com
   await page.reload();
   await expect(page.locator('app-live-session-timeline-card').first()).toBeVisible();
   await expect(session).toBeHidden();
+  await host(page.request, 'end', { room });
 });

@@ -1,4 +1,4 @@
-import { toCents } from '../../helpers/to-cents';
+import { toCents } from '../../helpers/payments/to-cents';
 import { eMarketplacestatus as Status } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 
