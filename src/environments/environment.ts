@@ -10,7 +10,7 @@ export interface OpenBottomSheet {
 
 /** The same of a dialog. */
 export interface OpenDialog {
-  close(result?: string): void;
+  close(): void;
 }
 
 class GlobalState extends reactiveFields({

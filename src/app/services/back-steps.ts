@@ -45,7 +45,7 @@ export class BackSteps {
       case 'dialog': {
         const { activeModal } = GlobalConstants;
         GlobalConstants.activeModal = null;
-        activeModal?.close('Back pressed');
+        activeModal?.close();
         return !!activeModal;
       }
     }

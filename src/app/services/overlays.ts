@@ -1,12 +1,6 @@
 import { ChangeDetectorRef, DestroyRef, inject, Injector, Signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
-/** How a sheet or dialog ended: closed with a value, closed without one, or dismissed for a reason. */
-export interface Ending<Value> {
-  readonly value?: Value;
-  readonly reason?: string;
-}
-
 /** What the inputs of a component can be set to before it starts. */
 export type Inputs<Component> = {
   [Name in keyof Component]?: Component[Name] extends Signal<infer Value> ? Value : never;
@@ -27,10 +21,7 @@ export interface OverlayOptions {
 /** In the content of a dialog: `protected readonly dialog = injectDialog<string>()`. */
 export function injectDialog<Value = never>() {
   const overlay = inject(IonModalToken);
-  return {
-    close: (value?: Value) => void overlay.dismiss(value),
-    dismiss: (reason: string) => void overlay.dismiss(undefined, reason),
-  };
+  return { close: (value?: Value) => void overlay.dismiss(value) };
 }
 
 /** The same in the content of a sheet. Its view follows the clock: it is refreshed every so many milliseconds. */
@@ -47,7 +38,7 @@ export function whenShown(run: () => void): void {
 }
 
 /** Ends an open sheet or dialog from outside. */
-export type End = (reason?: string) => void;
+export type End = () => void;
 
 /** What the openers of sheets and of dialogs have in common. */
 export abstract class Overlays {
@@ -60,20 +51,19 @@ export abstract class Overlays {
   private readonly registered = new Set<End>();
 
   /**
-   * Answers how it has ended: `const { value }: Ending<string> = await sheets.open(…)`. A second tap opens nothing while the
-   * same is still on its way onto the screen.
+   * Answers what it was closed with: `const name: string | undefined = await sheets.open(…)`. A second tap opens nothing
+   * while the same is still on its way onto the screen.
    */
-  async open<Value = never, Component = unknown>(
+  async open<Value = unknown, Component = unknown>(
     component: Type<Component>,
     inputs: Inputs<Component>,
     options: OverlayOptions,
-  ): Promise<Ending<Value>> {
-    if (this.coming.has(component)) return {};
+  ): Promise<Value | undefined> {
+    if (this.coming.has(component)) return undefined;
     this.coming.add(component);
     const coming = this.present<Value, Component>(component, inputs, options);
     const { ending } = await coming.finally(() => this.coming.delete(component));
-    const { data, role } = await ending;
-    return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
+    return (await ending).data;
   }
 
   /** Ends all that members have opened, also what a change of screen leaves open. */
@@ -97,9 +87,9 @@ export abstract class Overlays {
       backdropDismiss: !options.static,
       ...this.look(options),
     });
-    const end = (reason?: string) => {
+    const end = () => {
       this.forget(end);
-      void overlay.dismiss(undefined, reason);
+      void overlay.dismiss();
     };
     if (!options.ofApp) this.opened.add(end);
     if (options.registered ?? this.registersAll) {

@@ -7,12 +7,12 @@ import { Sheets } from './sheets';
 
 /** A sheet that ends when the test says so. */
 function fakeSheet() {
-  let end: (ending: { data?: unknown; role?: string }) => void = () => undefined;
+  let end: (ending: { data?: unknown }) => void = () => undefined;
   const ended = new Promise((resolve) => (end = resolve));
   return {
     present: () => Promise.resolve(),
     onWillDismiss: () => ended,
-    dismiss: (data?: unknown, role?: string) => end({ data, role }),
+    dismiss: (data?: unknown) => end({ data }),
   };
 }
 
@@ -37,11 +37,11 @@ function openTwo() {
 it('keeps the sheet opened last registered when the one that it replaced ends', async () => {
   const { first, firstEnding, secondEnding } = openTwo();
   first.dismiss('chosen');
-  expect(await firstEnding).toEqual({ value: 'chosen' });
+  expect(await firstEnding).toBe('chosen');
   expect(GlobalConstants.activeBottomSheet).not.toBeNull();
 
   GlobalConstants.activeBottomSheet?.dismiss();
-  expect(await secondEnding).toEqual({});
+  expect(await secondEnding).toBeUndefined();
   expect(GlobalConstants.activeBottomSheet).toBeNull();
 });
 
@@ -61,6 +61,6 @@ it('opens a sheet once, however often it is tapped while it still comes', async 
   const sheets = TestBed.inject(Sheets);
   void sheets.open(FirstComponent, {}, { label: 'First' });
   await vi.waitUntil(() => GlobalConstants.activeBottomSheet);
-  expect(await sheets.open(FirstComponent, {}, { label: 'First' })).toEqual({});
+  expect(await sheets.open(FirstComponent, {}, { label: 'First' })).toBeUndefined();
   expect(create).toHaveBeenCalledTimes(1);
 });

@@ -33,7 +33,7 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: Phone, useValue: {} },
-      { provide: Dialogs, useValue: { open: () => Promise.resolve({ value: answer }), closeAll } },
+      { provide: Dialogs, useValue: { open: () => Promise.resolve(answer), closeAll } },
       {
         provide: ApiService,
         useValue: {

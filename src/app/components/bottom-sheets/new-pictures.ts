@@ -4,7 +4,6 @@ import { AlertController } from '@ionic/angular';
 import { Phone, PictureLimits } from '../../native/phone';
 import { blobOf, scalePicture } from '../../native/scale-picture';
 import { NotificationService } from '../../services/notification.service';
-import { Ending } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { CameraComponent } from './camera.component';
 
@@ -52,8 +51,7 @@ export class NewPictures {
     await this.phone.startCameraPreview(camera);
     try {
       const options = { label: 'Camera', static: true, cssClass: 'camera' };
-      const { value }: Ending<string> = await this.sheets.open(CameraComponent, {}, options);
-      return value;
+      return await this.sheets.open(CameraComponent, {}, options);
     } finally {
       await this.phone.stopCameraPreview();
     }

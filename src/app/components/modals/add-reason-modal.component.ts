@@ -18,7 +18,7 @@ import { ReasonFormComponent } from './reason-form.component';
       placeholder="Reason"
       [busy]="cancelling.running()"
       (submitted)="CencelProduct($event)"
-      (closed)="dialog.dismiss('Cross click')"
+      (closed)="dialog.close()"
     />
   `,
 })
@@ -29,23 +29,23 @@ export class AddReasonModalComponent {
   private readonly notifications = inject(NotificationService);
 
   protected readonly cancelling = oneAtATime();
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectDialog<true>();
 
   protected CencelProduct(reject_reason: string): void {
     if (!reject_reason) return this.notifications.showWarning('please enter reason for deleting the order.');
     void this.cancelling.run(async () => {
       await accepted(this.api.CancelOrder({ ...this.MarketPlacePayment(), reject_reason }));
-      this.dialog.dismiss('Submit click');
+      this.dialog.close(true);
     });
   }
 }
 
 /** Asks why an order is to be cancelled, and cancels it: see `orderCancellation`. Answers whether it is. */
 export async function askReason(dialogs: Dialogs, cancellation: MarketPlacePayment): Promise<boolean> {
-  const { reason } = await dialogs.open(
+  const isCancelled: true | undefined = await dialogs.open(
     AddReasonModalComponent,
     { MarketPlacePayment: cancellation },
     { label: 'Write Reason', static: true, registered: true },
   );
-  return reason === 'Submit click';
+  return !!isCancelled;
 }

@@ -9,12 +9,7 @@ import { UpdateNoticeComponent } from './update-notice.component';
   selector: 'app-update-notification-modal',
   imports: [UpdateNoticeComponent],
   template: `
-    <app-update-notice
-      [message]="message()"
-      [image]="image()"
-      [isSkipable]="isSkipable()"
-      (skipped)="dialog.dismiss('skip')"
-    />
+    <app-update-notice [message]="message()" [image]="image()" [isSkipable]="isSkipable()" (skipped)="dialog.close()" />
   `,
 })
 export class AppUpdateNotificationModalComponent {

@@ -21,7 +21,7 @@ export interface ReportedContent {
       heading="Report Abuse"
       placeholder="Description"
       (submitted)="submitComplain($event)"
-      (closed)="dialog.dismiss('Cross click')"
+      (closed)="dialog.close()"
     />
   `,
 })
@@ -30,11 +30,11 @@ export class ComplainModalComponent {
 
   private readonly authentication = inject(AuthenticationService);
   private readonly send = complaintSender();
-  protected readonly dialog = injectDialog<'Submit click'>();
+  protected readonly dialog = injectDialog();
 
   protected submitComplain(comment: string): void {
     this.send({ ...this.content(), comment, memberName: this.authentication.memberName });
-    this.dialog.close('Submit click');
+    this.dialog.close();
   }
 }
 

@@ -16,7 +16,7 @@ import { sentLater } from './sent-later';
       heading="Contact Community Owner"
       firstSubject="Suggestion"
       (submitted)="submit($event.subject ?? 'Suggestion', $event.details)"
-      (closed)="dialog.dismiss('Cross click')"
+      (closed)="dialog.close()"
     />
   `,
 })
@@ -28,7 +28,7 @@ export class ContactChannelOwnerModalComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly send = sentLater();
 
-  protected readonly dialog = injectDialog<'Submit click'>();
+  protected readonly dialog = injectDialog();
 
   protected submit(subject: MessageSubject, details: string): void {
     const { memberID } = this.authentication;
@@ -37,7 +37,7 @@ export class ContactChannelOwnerModalComponent {
       sent: 'Notification sent',
       refused: 'Could not send notification. please try again later.',
     });
-    this.dialog.close('Submit click');
+    this.dialog.close();
   }
 }
 

@@ -17,7 +17,7 @@ import { sentLater } from './sent-later';
       heading="Contact Us"
       firstSubject="Payment_Issue"
       (submitted)="submit($event.subject ?? 'Payment Issue', $event.details)"
-      (closed)="dialog.dismiss('Cross click')"
+      (closed)="dialog.close()"
     />
   `,
 })
@@ -27,7 +27,7 @@ export class ContactUsModalComponent {
   private readonly notifications = inject(NotificationService);
   private readonly send = sentLater();
 
-  protected readonly dialog = injectDialog<'Submit click'>();
+  protected readonly dialog = injectDialog();
 
   protected submit(subject: SupportQuery['subject'], details: string): void {
     if (!details) return this.notifications.showWarning('You must enter details to submit your query');
@@ -35,7 +35,7 @@ export class ContactUsModalComponent {
       sent: 'Message sent. Someone will contact you soon',
       refused: 'Could not send message. please try again later.',
     });
-    this.dialog.close('Submit click');
+    this.dialog.close();
   }
 }
 

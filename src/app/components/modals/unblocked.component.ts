@@ -15,7 +15,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
   selector: 'app-unblocked',
   imports: [ChoiceListComponent, DialogHeaderComponent, IonIcon],
   template: `
-    <app-dialog-header heading="Unblocked" (closed)="dialog.dismiss('Cross click')" />
+    <app-dialog-header heading="Unblocked" (closed)="dialog.close()" />
     @if (verified()) {
       <div class="dialog-result">
         <ion-icon class="dialog-picture success" name="check" />

@@ -4,10 +4,8 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { PictureComponent } from '../../common-components/picture.component';
 import { BonusVoucher } from '../../models/user.model';
 import { Dialogs } from '../../services/dialogs';
-import { Ending, injectDialog } from '../../services/overlays';
+import { injectDialog } from '../../services/overlays';
 import { DialogHeaderComponent } from './dialog-header.component';
-
-type Closing = 'x' | 'footer-close-button';
 
 /** A picture with what the opener wants around it. */
 @Component({
@@ -15,7 +13,7 @@ type Closing = 'x' | 'footer-close-button';
   imports: [DialogHeaderComponent, IonButton, IonIcon, PictureComponent],
   template: `
     @if (showHeader()) {
-      <app-dialog-header [heading]="title()" (closed)="dialog.close('x')" />
+      <app-dialog-header [heading]="title()" (closed)="dialog.close()" />
     }
     @if (showBodyImage()) {
       <app-picture [src]="data()?.image" [alt]="title()" />
@@ -43,19 +41,19 @@ export class VoucherBonusNotificationModalComponent {
   readonly showCloseButton = input(false);
   readonly closeButtonText = input('Close');
 
-  protected readonly dialog = injectDialog<Closing>();
+  protected readonly dialog = injectDialog<true>();
 
   protected closeByFooter(): void {
-    this.dialog.close('footer-close-button');
+    this.dialog.close(true);
   }
 }
 
 /** Shows the picture of a bonus voucher. Answers whether the member has seen it: closed by the round button. */
 export async function showVoucherNotice(dialogs: Dialogs, voucher: BonusVoucher): Promise<boolean> {
-  const { value }: Ending<Closing> = await dialogs.open(
+  const isSeen: true | undefined = await dialogs.open(
     VoucherBonusNotificationModalComponent,
     { title: 'Congratulation', data: voucher, showBodyImage: true, showFooter: true, showCenterCloseButton: true },
     { label: 'Congratulation', static: true, cssClass: 'voucher-modal' },
   );
-  return value === 'footer-close-button';
+  return !!isSeen;
 }

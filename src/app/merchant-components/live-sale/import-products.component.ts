@@ -11,7 +11,6 @@ import { ProductModel } from '../../models/product.model';
 import { OrganizationInfo } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { Ending } from '../../services/overlays';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
 
@@ -60,11 +59,11 @@ export async function chooseProductsToImport(
   sheets: Sheets,
   organizationInfo: OrganizationInfo,
 ): Promise<readonly ProductModel[]> {
-  const { value = [] }: Ending<readonly ProductModel[]> = await sheets.open(
+  const chosen: readonly ProductModel[] | undefined = await sheets.open(
     ImportProductsComponent,
     { organizationInfo },
     // Only its own button closes it: nothing else would hand on the choice.
     { label: 'Import Products', static: true, registered: false },
   );
-  return value;
+  return chosen ?? [];
 }

@@ -27,7 +27,7 @@ class PageComponent {
 function openQuestion(reply: Observable<unknown> = of({ status: 'success' })) {
   const sent: unknown[][] = [];
   const earlier = new Subject<Partial<Reply<SelectedAnswer[]>>>();
-  let say: (ending: { value: boolean }) => void = () => undefined;
+  let say: (answer: boolean) => void = () => undefined;
   TestBed.configureTestingModule({
     providers: [
       {
@@ -54,7 +54,7 @@ function openQuestion(reply: Observable<unknown> = of({ status: 'success' })) {
     if (!option) return;
     const tapped = page.question.select(option);
     meanwhile();
-    say({ value });
+    say(value);
     await tapped;
   };
   const { question: current, saved } = page;

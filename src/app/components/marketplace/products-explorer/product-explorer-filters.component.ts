@@ -3,7 +3,7 @@ import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { CategoryModel } from '../../../models/category.model';
-import { Ending, injectSheet } from '../../../services/overlays';
+import { injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
@@ -61,10 +61,10 @@ export class ProductExplorerFiltersComponent {
 
 /** Answers the category that was chosen, or the current one when the member has closed the sheet. */
 export async function chooseCategory(sheets: Sheets, current?: CategoryModel): Promise<CategoryModel | undefined> {
-  const { value = current }: Ending<CategoryModel> = await sheets.open(
+  const chosen: CategoryModel | undefined = await sheets.open(
     ProductExplorerFiltersComponent,
     { category: current },
     { label: 'Filters', cssClass: 'without-handle' },
   );
-  return value;
+  return chosen ?? current;
 }

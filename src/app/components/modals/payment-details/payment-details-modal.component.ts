@@ -12,7 +12,7 @@ import { complaintSender } from '../send-complaint';
   selector: 'app-payment-details-modal',
   imports: [DialogHeaderComponent, IonInput, IonSelect, IonSelectOption, SubmitButtonComponent],
   template: `
-    <app-dialog-header heading="Report Abuse" (closed)="dialog.dismiss('Cross click')" />
+    <app-dialog-header heading="Report Abuse" (closed)="dialog.close()" />
     <form class="form" (submit)="$event.preventDefault(); submitComplain()">
       <ion-input aria-label="First name" placeholder="First name" (ionInput)="tell(0, $event.detail.value)" />
       <ion-input aria-label="Last name" placeholder="Last name" (ionInput)="tell(1, $event.detail.value)" />
@@ -31,7 +31,7 @@ export class PaymentDetailsModalComponent {
   readonly contentID = input.required<string | number>();
 
   private readonly send = complaintSender();
-  protected readonly dialog = injectDialog<'Submit click'>();
+  protected readonly dialog = injectDialog();
 
   /** What the fields say, in their order. */
   private readonly details = ['', '', '', ''];
@@ -43,7 +43,7 @@ export class PaymentDetailsModalComponent {
   protected submitComplain(): void {
     const comment = this.details.filter(Boolean).join(', ');
     this.send({ contentType: this.contentType(), contentID: this.contentID(), comment });
-    this.dialog.close('Submit click');
+    this.dialog.close();
   }
 }
 

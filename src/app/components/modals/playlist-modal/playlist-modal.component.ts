@@ -21,7 +21,7 @@ import { DialogHeaderComponent } from '../dialog-header.component';
   selector: 'app-playlist-modal',
   imports: [ChoiceListComponent, DialogHeaderComponent, EmptyStateComponent, IonIcon, ListStateComponent],
   template: `
-    <app-dialog-header heading="Add To Playlist" (closed)="dialog.dismiss('Cross click')">
+    <app-dialog-header heading="Add To Playlist" (closed)="dialog.close()">
       <ion-icon aria-hidden="true" name="info" />
     </app-dialog-header>
     <app-list-state [list]="playlists">
@@ -57,7 +57,7 @@ export class PlaylistModalComponent {
       const { status, message } = await firstValueFrom(this.api.SaveMemberPlayListItem(body));
       if (status === 'success') this.notifications.showSuccess(message);
       else this.notifications.showError(message);
-      this.dialog.dismiss('Cross click');
+      this.dialog.close();
     });
   }
 }

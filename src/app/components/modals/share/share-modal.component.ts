@@ -21,7 +21,7 @@ export interface SharedContent {
   selector: 'app-share-modal',
   imports: [DialogHeaderComponent, IonIcon],
   template: `
-    <app-dialog-header heading="Share" (closed)="dialog.dismiss('Cross click')">
+    <app-dialog-header heading="Share" (closed)="dialog.close()">
       @if (isDark()) {
         <ion-icon name="share" />
       }

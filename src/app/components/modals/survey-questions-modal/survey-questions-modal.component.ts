@@ -41,7 +41,7 @@ export class SurveyQuestionsModalComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectDialog<true>();
   protected readonly sending = oneAtATime();
   protected readonly questions = loadedList(
     () => this.authentication.regionID,
@@ -65,13 +65,17 @@ export class SurveyQuestionsModalComponent {
     void this.sending.run(async () => {
       const { message } = await accepted(this.api.InsertRewardSurveyResult(this.surveyModels));
       this.notifications.showWarning(message);
-      this.dialog.dismiss('success');
+      this.dialog.close(true);
     });
   }
 }
 
 /** Answers whether the member has answered the survey. It stays open whatever becomes of the page below. */
 export async function answerSurvey(dialogs: Dialogs): Promise<boolean> {
-  const { reason } = await dialogs.open(SurveyQuestionsModalComponent, {}, { label: 'Survey', static: true });
-  return reason === 'success';
+  const isAnswered: true | undefined = await dialogs.open(
+    SurveyQuestionsModalComponent,
+    {},
+    { label: 'Survey', static: true },
+  );
+  return !!isAnswered;
 }

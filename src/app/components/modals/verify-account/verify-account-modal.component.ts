@@ -40,7 +40,7 @@ export class VerifyAccountModalComponent implements OnInit {
   private readonly notifications = inject(NotificationService);
   private readonly nativePhone = inject(Phone);
   private readonly shared = inject(SharedService);
-  protected readonly dialog = injectDialog<'x'>();
+  protected readonly dialog = injectDialog();
   protected readonly target = inject(MemberPhone);
 
   /** Where the code has been sent to. */

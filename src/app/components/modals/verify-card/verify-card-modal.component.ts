@@ -7,7 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { Ending, injectDialog, Inputs } from '../../../services/overlays';
+import { injectDialog, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
@@ -102,13 +102,12 @@ export class VerifyCardModalComponent implements OnInit {
  * Stands before every card payment. Answers the card's security code, for this one payment and never to be stored, or
  * undefined when the card could not be verified: then nothing is paid.
  */
-export async function verifyCard(
+export function verifyCard(
   dialogs: Dialogs,
   payment: Inputs<VerifyCardModalComponent> & { cvv: string; currency: string; donationAmount: number | string },
 ): Promise<string | undefined> {
-  const { value }: Ending<string> = await dialogs.open(VerifyCardModalComponent, payment, {
+  return dialogs.open(VerifyCardModalComponent, payment, {
     label: 'Card Verification',
     static: true,
   });
-  return value;
 }

@@ -12,7 +12,7 @@ import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
-import { Ending, injectSheet } from '../../../../services/overlays';
+import { injectSheet } from '../../../../services/overlays';
 import { Sheets } from '../../../../services/sheets';
 import { buyProduct, LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
@@ -77,11 +77,7 @@ export class ProductListComponent {
 /** The products of a live sale, to look at and to buy. The room hears of purchases. */
 export async function showSaleProducts(sheets: Sheets, sale: LiveSale): Promise<void> {
   const { session } = sale;
-  const { value: product }: Ending<ProductModel> = await sheets.open(
-    ProductListComponent,
-    { session },
-    { label: 'Products' },
-  );
+  const product: ProductModel | undefined = await sheets.open(ProductListComponent, { session }, { label: 'Products' });
   if (!product) return;
   await buyProduct(sheets, product, sale);
   const { memberID } = sheets.injector.get(AuthenticationService);
