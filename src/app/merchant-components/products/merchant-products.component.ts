@@ -68,7 +68,10 @@ export class MerchantProductsComponent {
 
   protected async showEditProductModal(product: ProductModel): Promise<void> {
     const saved = await askProduct(this.dialogs, product);
-    if (!saved) return;
+    if (!saved) {
+      this.storeProductList.reload();
+      return;
+    }
     this.notifications.showSuccess('Product updated successfully!');
     this.storeProductList.change((listed) => (listed.id === saved.id ? saved : listed));
   }
