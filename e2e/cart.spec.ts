@@ -67,6 +67,22 @@ test('the ticked stores are paid with a voucher, and the others stay in the cart
   await expect(page.getByText('Teddy Bear')).toBeVisible();
 });
 
+test('a new order is among those that were open before it was paid', async ({ page }) => {
+  await openCart(page, [BACKPACK]);
+  await addAddress(page);
+  await page.goto('/my_marketplace_orders');
+  await expect(page.getByText('No orders to show')).toBeVisible();
+  await page.getByRole('main').getByRole('button', { name: 'Marketplace' }).tap();
+  await page.getByLabel('Cart').tap();
+  await button(page, 'Proceed to Checkout').tap();
+  await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+  await button(page, 'Proceed').tap();
+  await expect(page.getByText('has been placed successfully.')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.getByText('Status: Booked')).toBeVisible();
+});
+
 test.describe('when something goes wrong', () => {
   test.use({ expectedErrors: failedRequests });
 

@@ -37,6 +37,10 @@ test('two members play a question, and find what comes next when the show is ove
   await expect(other.getByText('Amina Khan is winner.')).toBeVisible();
   await expect(said(other, 'Answer: 11')).toBeVisible();
 
+  await host(request, 'disconnect', { room });
+  await host(request, 'ask', { room, question: 2 });
+  await expect(option(page, 'B Lentils')).toBeVisible({ timeout: 15_000 });
+
   await host(request, 'endShow', { room });
   for (const member of [page, other]) {
     await expect(member.getByText('Tazomi live game show has been ended.')).toBeVisible();

@@ -19,8 +19,8 @@ export async function partOf(folder: string, kind: string, number: number): Prom
   return part;
 }
 
-/** The latest parts of one kind, for HLS. */
-export function playlistOf(kind: string): string {
+/** The latest parts of one kind, for HLS. After those of a broadcast that is over, nothing comes. */
+export function playlistOf(kind: string, isOver: boolean): string {
   const newest = newestPart();
   const numbers = Array.from({ length: 6 }, (_, at) => newest - 5 + at);
   return `#EXTM3U
@@ -29,6 +29,7 @@ export function playlistOf(kind: string): string {
 #EXT-X-MEDIA-SEQUENCE:${newest - 5}
 #EXT-X-MAP:URI="${kind}.mp4"
 ${numbers.map((number) => `#EXTINF:${PART},\n${kind}-${number}.m4s`).join('\n')}
+${isOver ? '#EXT-X-ENDLIST' : ''}
 `;
 }
 
@@ -37,15 +38,15 @@ const pictures = [
   { kind: 'low', codec: 'avc1.4d4015', bandwidth: 110_000, width: 320, height: 180 },
 ];
 
-/** The HLS playlist of a whole film; an adaptive one offers a smaller picture, too. */
-export function hlsOf(film: string, isAdaptive: boolean): string {
+/** The HLS playlist of a broadcast, for which the film stands; an adaptive one offers a smaller picture, too. */
+export function hlsOf(film: string, id: string, isAdaptive: boolean): string {
   const offered = pictures.slice(0, isAdaptive ? 2 : 1).map(
     ({ kind, codec, bandwidth, width, height }) =>
       `#EXT-X-STREAM-INF:BANDWIDTH=${bandwidth},RESOLUTION=${width}x${height},CODECS="${codec},mp4a.40.2",AUDIO="sound"
-${film}/${kind}.m3u8`,
+${film}/${kind}.m3u8?of=${id}`,
   );
   return `#EXTM3U
-#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="Sound",DEFAULT=YES,URI="${film}/sound.m3u8"
+#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="Sound",DEFAULT=YES,URI="${film}/sound.m3u8?of=${id}"
 ${offered.join('\n')}
 `;
 }

@@ -14,7 +14,7 @@ const address = '/services/media-server/streams';
  * Two short films stand for all that is broadcast. While a session is on air, its stream is at /streams/ID_adaptive.m3u8,
  * ID.m3u8 or ID.mpd, as it is offered; /streams/ID.mp4 is its recording, /previews/ID.png its picture.
  */
-export async function answerMediaServer(response: ServerResponse, pathname: string): Promise<void> {
+export async function answerMediaServer(response: ServerResponse, { pathname, searchParams }: URL): Promise<void> {
   // It lies on a host of its own, and says so also where it has nothing.
   response.setHeader('Access-Control-Allow-Origin', '*');
   const [, folder, name = '', type = ''] = /(streams|previews)\/(.+)\.(\w+)$/.exec(decodeURIComponent(pathname)) ?? [];
@@ -26,7 +26,8 @@ export async function answerMediaServer(response: ServerResponse, pathname: stri
   } else if (number) {
     response.writeHead(200, { 'Content-Type': 'video/mp4' }).end(await partOf(join(films, film), kind, Number(number)));
   } else if (kind && type === 'm3u8') {
-    sendManifest(response, playlistOf(kind));
+    const offer = offerOf(searchParams.get('of') ?? '');
+    sendManifest(response, playlistOf(kind, offer !== 'adaptive' && offer !== 'plain'));
   } else {
     const manifest = manifestOf(name, type);
     if (manifest) sendManifest(response, manifest);
@@ -45,7 +46,7 @@ function manifestOf(name: string, type: string): string | undefined {
   const film = `${address}/${filmOf(findSession(id)?.communitytypeid ?? 0)}`;
   if (type === 'mpd' && ['dash', 'adaptive', 'plain'].includes(offer)) return dashOf(film);
   const isThere = offer === (isAdaptive === undefined ? 'plain' : 'adaptive');
-  return type === 'm3u8' && isThere ? hlsOf(film, offer === 'adaptive') : undefined;
+  return type === 'm3u8' && isThere ? hlsOf(film, id, offer === 'adaptive') : undefined;
 }
 
 /** The recording of a session, or a film by its own name. */

@@ -17,7 +17,7 @@ export async function answerOutsideService(
   url: URL,
 ): Promise<void> {
   if (url.pathname.startsWith('/services/documents/')) return answerDocuments(request, response, url.pathname);
-  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url.pathname);
+  if (url.pathname.startsWith('/services/media-server/')) return answerMediaServer(response, url);
   if (url.pathname.startsWith('/services/pictures/')) return answerPictures(request, response, url);
   if (url.pathname.startsWith('/services/video-calls/')) return answerCallService(request, response, url);
   switch (url.pathname) {

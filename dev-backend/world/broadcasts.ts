@@ -9,6 +9,9 @@ import { productsOf } from './products.ts';
 export const filmOf = (channelTypeID: number | undefined) =>
   channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show';
 
+/** Where the media server keeps the recording of a session. */
+export const recordingOf = (streamID: string) => `/services/media-server/streams/${streamID}.mp4`;
+
 /** What a session knows of its channel. */
 export const broadcaster = ({ record }: Channel) => ({
   community_id: record.id,
@@ -47,7 +50,7 @@ export function broadcast(
     ...broadcaster(channel),
     title,
     preview_image: picture ? media(`posts/${picture}.jpg`) : null,
-    playbackUrl: isLive ? '' : media(`${filmOf(channel.record.communityTypeID)}.mp4`),
+    playbackUrl: isLive ? '' : recordingOf(`stream-${id}`),
     start_date_time: fromNow(startsIn),
     end_date_time: fromNow(startsIn + 1.5),
     subscriber_views_count: id % 5 === 2 ? null : some(id, 3000),

@@ -1,8 +1,7 @@
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
-import { broadcast, filmOf } from './broadcasts.ts';
+import { broadcast, recordingOf } from './broadcasts.ts';
 import { channelOf, findChannel, stores } from './channels.ts';
 import { type Show, shows } from './game-shows.ts';
-import { media } from './media.ts';
 import { type Post, posts } from './posts.ts';
 import { productsOf } from './products.ts';
 
@@ -87,7 +86,7 @@ export function endSession(session: LiveSessionModel): void {
   if (session.mode === 'Recorded') return;
   session.mode = 'Recorded';
   session.end_date_time = new Date().toISOString();
-  session.playbackUrl = session.actual_recording_file_url = media(`${filmOf(session.communitytypeid)}.mp4`);
+  session.playbackUrl = session.actual_recording_file_url = recordingOf(session.session_id);
 }
 
 // Every four products of a store are sold in one of its sessions, in those on air first. The first one is on show.

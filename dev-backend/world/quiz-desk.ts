@@ -16,12 +16,22 @@ const findShow = (room: string) => shows.find(({ stream_id }) => stream_id === r
 
 type News = 'PinQuestion' | 'UnPinQuestion' | 'announcement' | 'sessionend';
 
-/** Says it in the room, and to those who follow the show by its documents. */
-async function announce(room: string, event: News, data?: unknown, written?: object) {
+/** For those who follow the show by its documents. */
+function write(room: string, event: News, written?: object): void {
   const createdAt = String(Date.now());
   const document: LiveSaleDocument = { createdAt, sessionId: room, event, ...written };
   storeDocument(`live-sales/${room}/events`, createdAt, document);
+}
+
+async function announce(room: string, event: News, data?: unknown, written?: object) {
+  write(room, event, written);
   await tell(room, event, data);
+}
+
+// What the ready-made shows have asked so far.
+for (const { id, stream_id } of shows) {
+  const asked = openQuestions.get(id);
+  if (asked) write(stream_id, 'PinQuestion', { question: asked.question });
 }
 
 /** What stands above the chat of each room: HTML in Base64. */

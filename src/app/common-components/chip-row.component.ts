@@ -29,6 +29,8 @@ export interface Chip<Value> {
     button {
       flex: none;
       padding: var(--space-1);
+      // The row cuts off what stands out.
+      outline-offset: -2px;
     }
 
     span {

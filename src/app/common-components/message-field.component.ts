@@ -25,6 +25,7 @@ import { onVisit } from '../helpers/on-visit';
     :host {
       display: block;
       flex: none;
+      color: var(--color-text);
       background: var(--color-surface);
       border-top: 1px solid var(--color-line);
     }
@@ -39,8 +40,7 @@ import { onVisit } from '../helpers/on-visit';
     ion-textarea {
       --padding-top: 0.8125rem;
       --padding-bottom: 0.8125rem;
-      max-height: 30vh;
-      overflow-y: auto;
+      --text-height: var(--message-height, 30vh);
     }
 
     button {

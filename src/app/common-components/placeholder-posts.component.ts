@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 /** Grey cards in the shape of the posts and sessions that are loading. */
@@ -6,6 +6,9 @@ import { IonSkeletonText } from '@ionic/angular';
   selector: 'app-placeholder-posts',
   imports: [IonSkeletonText],
   template: `
+    @if (text()) {
+      <p class="quiet">{{ text() }}</p>
+    }
     @for (post of [1, 2, 3]; track post) {
       <article>
         <ion-skeleton-text class="avatar" [animated]="true" />
@@ -30,6 +33,10 @@ import { IonSkeletonText } from '@ionic/angular';
       from {
         opacity: 0;
       }
+    }
+
+    p {
+      margin: var(--space-1) var(--space-1) 0;
     }
 
     article {
@@ -75,4 +82,7 @@ import { IonSkeletonText } from '@ionic/angular';
   `,
   host: { 'aria-busy': 'true', 'aria-label': 'Please wait...' },
 })
-export class PlaceholderPostsComponent {}
+export class PlaceholderPostsComponent {
+  /** Stands above them. */
+  readonly text = input('');
+}

@@ -5,6 +5,7 @@ import { channelTypeOf } from '../helpers/channel-type-of';
 import { ChannelType } from '../models/channel.model';
 import { LiveSessionModel } from '../models/live-session.model';
 import { PostModel } from '../models/post.model';
+import { PostState } from './post-state';
 
 type Id = string | number;
 type Session = Partial<LiveSessionModel> & Pick<LiveSessionModel, 'mode'>;
@@ -28,6 +29,7 @@ interface SessionOpener {
 @Service()
 export class Screens {
   private readonly router = inject(Router);
+  private readonly state = inject(PostState);
 
   /** A channel of no known type opens nothing. */
   channel(channelID: Id, type: ChannelType | undefined = ChannelType.community): void {
@@ -48,8 +50,8 @@ export class Screens {
     this.open('img', { _postId, page });
   }
 
-  gallery(post: object, query: Params & { _postId: Id }): void {
-    this.keep('post', post);
+  gallery(post: { readonly id: Id }, query: Params & { _postId: Id }): void {
+    this.keep('post', this.state.latest(post));
     this.open('imgviewer', query);
   }
 
@@ -61,8 +63,9 @@ export class Screens {
     this.open('job', { _postId, page });
   }
 
-  video(_contentID: Id, _url: string | undefined): void {
-    this.open('video', { _contentID, _url });
+  /** The page of a channel tells more about it in the address. */
+  video(_contentID: Id, _url: string | undefined, about: Params = {}): void {
+    this.open('video', { _contentID, _url, ...about });
   }
 
   event({ id, isDonationRequire }: Pick<PostModel, 'isDonationRequire'> & { id: Id }): void {

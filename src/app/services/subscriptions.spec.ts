@@ -42,17 +42,19 @@ it.each<{ step: SubscriptionStep; from: Subscribable; to: Subscribable; joined: 
 });
 
 it('shows one state on all screens: what was changed or loaded last', async () => {
-  const reply = new Subject<{ status: string }>();
-  const { subscriptions } = subscriptionsWith(() => reply);
+  const { subscriptions } = subscriptionsWith();
   const inList = record(false, 0, 5);
-  const joining = subscriptions.take('join', inList);
-  // Was on its way while the member joined.
-  subscriptions.learn([{ ...inList, numOfSubscribers: 4 }]);
-  reply.next({ status: 'success' });
-  await joining;
+  const load = () => {
+    const reply = new Subject<{ data: Subscribable[] }>();
+    reply.pipe(subscriptions.renewed()).subscribe();
+    return reply;
+  };
+  const askedBefore = load();
+  await subscriptions.take('join', inList);
+  askedBefore.next({ data: [inList] });
   // Hits of the search have texts as ids.
   expect(subscriptions.latest({ ...inList, id: '7' })).toMatchObject({ isSubscribed: true, numOfSubscribers: 6 });
-  subscriptions.learn([record(true, 2, 90)]);
+  load().next({ data: [record(true, 2, 90)] });
   expect(subscriptions.latest(inList).numOfSubscribers).toBe(90);
 });
 

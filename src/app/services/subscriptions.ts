@@ -1,7 +1,9 @@
-import { inject, Service, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { inject, Service } from '@angular/core';
+import { MonoTypeOperatorFunction } from 'rxjs';
 
-import { Refusal } from '../helpers/accepted';
+import { accepted } from '../helpers/accepted';
+import { LatestState } from '../helpers/latest-state';
+import { oneRow } from '../helpers/loaded-list';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
@@ -24,25 +26,22 @@ const operations = {
 } as const;
 
 /**
- * How the member stands to each channel. The same one shows on many screens: all of them hand over what they have loaded
- * with `learn`, and show `latest(channel)`.
+ * How the member stands to each channel. The same one shows on many screens: all of them load it with
+ * `.pipe(subscriptions.renewed())`, and show `latest(channel)`.
  */
 @Service()
 export class Subscriptions {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-
-  private readonly known = signal<ReadonlyMap<number, Membership>>(new Map());
-  private readonly changing = new Set<number>();
+  private readonly state = new LatestState<Membership>();
 
   latest<Channel extends Subscribable>(channel: Channel): Channel {
-    return { ...channel, ...this.known().get(Number(channel.id)) };
+    return this.state.latest(channel);
   }
 
-  /** What was on its way while the member has changed something is older than the change. */
-  learn(loaded: readonly Subscribable[] | null): void {
-    const channels = loaded?.filter(({ id }) => !this.changing.has(Number(id))) ?? [];
-    if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
+  /** For requests that bring channels. */
+  renewed<Loaded extends { readonly data: readonly Subscribable[] | null }>(): MonoTypeOperatorFunction<Loaded> {
+    return this.state.renewedBy(({ data }) => (data ?? []).map((channel) => [channel.id, membershipOf(channel)]));
   }
 
   /**
@@ -51,23 +50,19 @@ export class Subscriptions {
    */
   async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
     const channelID = Number(channel.id);
-    this.changing.add(channelID);
+    const body = { channelID, memberID: this.authentication.memberID };
     try {
-      const body = { channelID, memberID: this.authentication.memberID };
-      const { status } = await firstValueFrom(this.api[operations[step]](body));
       // The member reads the general words, whatever the back end says.
-      if (status !== 'success') throw new Refusal('');
+      await this.state.tell(channelID, accepted(this.api[operations[step]](body), 'warning', ''));
     } catch (failure) {
       if (failure instanceof UnknownOutcome) this.askFor(channelID);
       throw failure;
-    } finally {
-      this.changing.delete(channelID);
     }
     const before = this.latest(channel);
     const isIn = before.isSubscribed ?? false;
     if (step === 'join' && isIn) return;
     if (step !== 'join' && !isIn && before.subscriptionStatusID !== SubscriptionStatus.pending) return;
-    this.keep([[channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) }]]);
+    this.state.change(channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) });
     const added = step === 'join' ? 1 : countsDown ? -1 : 0;
     if (!added) return;
     this.authentication.changeMember(({ memberInfo }) => {
@@ -77,14 +72,10 @@ export class Subscriptions {
 
   /** The member has read that nobody knows, and then sees how it is. */
   private askFor(channelID: number): void {
-    this.api.GetChannelByID(channelID, this.authentication.memberID).subscribe({
-      next: ({ status, data }) => this.learn(status === 'success' ? [data] : null),
-      error: () => undefined,
-    });
-  }
-
-  private keep(memberships: [id: number, membership: Membership][]): void {
-    this.known.update((known) => new Map([...known, ...memberships]));
+    this.api
+      .GetChannelByID(channelID, this.authentication.memberID)
+      .pipe(oneRow(), this.renewed())
+      .subscribe({ error: () => undefined });
   }
 }
 

@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
@@ -11,12 +11,13 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';
 import { FeedComponent, RowOfDirective } from '../feed.component';
+import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ChannelCardComponent } from './channel-card.component';
 
 /** Communities or stores of the member's region that the member has not joined yet: as a screen, or within one. */
 @Component({
   selector: 'app-channels-detail',
-  imports: [ChannelCardComponent, FeedComponent, RowOfDirective],
+  imports: [ChannelCardComponent, FeedComponent, PlaceholderRowsComponent, RowOfDirective],
   template: `
     <app-feed
       [list]="channels"
@@ -25,6 +26,7 @@ import { ChannelCardComponent } from './channel-card.component';
       [startsAgain]="isScreen"
       [emptyText]="'You have joined all the ' + (shownType() === store ? 'stores.' : 'communities.')"
     >
+      <app-placeholder-rows placeholder text="Please wait..." />
       <ng-template [appRowOf]="channels" let-channel>
         <app-channel-card [channel]="channel" [type]="shownType()" />
       </ng-template>
@@ -55,7 +57,7 @@ export class ChannelsDetailComponent {
       const { memberID, regionID } = this.authentication;
       return this.api.GetUnsubscribedCommunities(memberID, page, regionID, this.shownType()).pipe(
         unlessRefused(),
-        tap(({ data }) => this.subscriptions.learn(data)),
+        this.subscriptions.renewed(),
         map((reply) => ({
           ...reply,
           data: reply.data.map(({ communitytypeid, ...channel }) => ({ ...channel, communityTypeID: communitytypeid })),

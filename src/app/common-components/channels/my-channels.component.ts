@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular';
-import { tap } from 'rxjs';
 
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { loadedList } from '../../helpers/loaded-list';
@@ -12,15 +11,17 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
+import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ChannelCardComponent } from './channel-card.component';
 
 /** The communities that the member has joined, or the stores that the member follows: as a screen, or within one. */
 @Component({
   selector: 'app-my-channels',
-  imports: [ChannelCardComponent, EmptyStateComponent, IonContent, ListStateComponent],
+  imports: [ChannelCardComponent, EmptyStateComponent, IonContent, ListStateComponent, PlaceholderRowsComponent],
   template: `
     <ion-content class="cards">
       <app-list-state [list]="channels">
+        <app-placeholder-rows placeholder text="Please wait..." />
         @for (channel of channels.rows(); track channel.id) {
           <app-channel-card [channel]="channel" [type]="type()" />
         } @empty {
@@ -36,9 +37,8 @@ import { ChannelCardComponent } from './channel-card.component';
       display: contents;
     }
 
-    app-list-state {
-      display: block;
-      padding-top: var(--space-3);
+    app-channel-card:first-of-type {
+      margin-top: var(--space-3);
     }
   `,
 })
@@ -55,9 +55,7 @@ export class MyChannelsComponent {
   protected readonly store = ChannelType.store;
   protected readonly type = computed(() => this.data() ?? channelTypeIn(this.communityId()));
   protected readonly channels = loadedList(this.type, (type) =>
-    this.api
-      .getMemberSubscribedChannels(this.authentication.memberID, type)
-      .pipe(tap(({ data }) => this.subscriptions.learn(data))),
+    this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
   );
 
   constructor() {

@@ -13,8 +13,9 @@ import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
   selector: 'app-subscription-button',
   imports: [IonButton, IonIcon],
   template: `
-    @if (step(); as step) {
+    @for (step of steps(); track step) {
       <ion-button
+        class="new-step"
         [class]="step"
         [fill]="step === 'join' ? 'solid' : 'outline'"
         [disabled]="sending.running()"
@@ -49,9 +50,10 @@ export class SubscriptionButtonComponent {
     const [join = '', leave = ''] = subscriptionLooks[this.look()].words[this.type()] ?? [];
     return { join, leave, withdraw: 'Pending Approval' };
   });
-  protected readonly step = computed(() => {
+  /** None or one. The next is a button of its own: who taps Join twice does not leave again. */
+  protected readonly steps = computed(() => {
     const step = nextStep(this.subscriptions.latest(this.channel()), this.look());
-    return step && this.words()[step] ? step : undefined;
+    return step && this.words()[step] ? [step] : [];
   });
 
   protected take(step: SubscriptionStep): void {

@@ -4,12 +4,12 @@ import { Observable, of, tap } from 'rxjs';
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted, Refusal } from '../../helpers/accepted';
-import { isTestPayment } from '../../helpers/is-test-payment';
 import { loadedList } from '../../helpers/loaded-list';
-import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payment-bodies';
-import { purchaseNews, quantityNews } from '../../helpers/purchase-news';
-import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/store-orders';
-import { transactionReference } from '../../helpers/transaction-reference';
+import { isTestPayment } from '../../helpers/payments/is-test-payment';
+import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
+import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
+import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
+import { transactionReference } from '../../helpers/payments/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { Payments, PaymentService, PaymentServiceModel } from '../../models/payments.model';
@@ -18,6 +18,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
+import { PaymentTurn } from '../../services/payments/payment-turn';
 import { SharedService } from '../../services/shared.service';
 import { AddressBook } from '../addresses/address-book';
 import { Way } from '../payment/payment-profile';
@@ -42,6 +43,7 @@ export class Checkout {
   private readonly notifications = inject(NotificationService);
   private readonly outside = inject(CartHandOff);
   private readonly shared = inject(SharedService);
+  private readonly turn = inject(PaymentTurn);
 
   readonly memberCartItems = loadedList(
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
@@ -89,7 +91,7 @@ export class Checkout {
     amount: () => this.pricing.price().payable,
     reference: () => this.transactionNumber,
     check: (service) => this.check(service),
-    asksBefore: () => true,
+    asksBefore: (way) => way !== 'cash',
     incomplete: {
       card: new Refusal('Enter card detail'),
       wallet: new Refusal('Incorrect account information', 'error'),
@@ -109,6 +111,8 @@ export class Checkout {
     this.changed.set([]);
     this.memberCartItems.reload();
     this.addresses.restart();
+    // The member may come back while a payment for what is still in the cart is on its way.
+    if (this.turn.isTaken) void this.turn.end().then(() => this.memberCartItems.reload());
   }
 
   tick(place: number, isChecked: boolean): void {
@@ -148,7 +152,10 @@ export class Checkout {
   goBack(): void {
     const wasAtServices = this.road.stage() === 'services';
     this.road.goBack();
-    if (this.road.stage() === 'start' && !wasAtServices) this.road.begin();
+    if (this.road.stage() !== 'start') return;
+    if (!wasAtServices) this.road.begin();
+    // The payment may have been refused because the address is gone.
+    else this.addresses.memberShippingAddresses.reload();
   }
 
   protected cardLabel(): string | undefined {
@@ -196,8 +203,10 @@ export class Checkout {
   private pay(payer: Payer, means: Means): Observable<Reply> {
     return this.api.MakePayment(this.paymentFor(payer, this.goods(), means)).pipe(
       tap(({ status }) => {
+        if (status === 'success') return;
         // Something may be sold out or cost more now: the member finds it in the cart.
-        if (status !== 'success') this.memberCartItems.reload();
+        this.memberCartItems.reload();
+        this.pricing.checkAgain();
       }),
     );
   }

@@ -4,7 +4,7 @@ import { of, Subject } from 'rxjs';
 
 import { prepareOverlays } from '../../../testing/overlays';
 import { Refusal } from '../../helpers/accepted';
-import { Order } from '../../helpers/store-orders';
+import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
@@ -65,6 +65,14 @@ it.each([
     why: 'is used, while the one before stays',
     reply: success(null),
     total: 800,
+    says: 'voucher has bee already used or the voucher has been expired.',
+    notice: 'invalid',
+  },
+  {
+    why: 'is the first one, used elsewhere meanwhile',
+    code: 'FIRST',
+    reply: success(null),
+    total: 1000,
     says: 'voucher has bee already used or the voucher has been expired.',
     notice: 'invalid',
   },

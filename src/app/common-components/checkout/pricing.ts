@@ -3,11 +3,11 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { coinRateIn } from '../../helpers/coin-rate';
 import { loadedList, oneRow } from '../../helpers/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { priceOfOrder } from '../../helpers/order-price';
-import { Order } from '../../helpers/store-orders';
+import { coinRateIn } from '../../helpers/payments/coin-rate';
+import { priceOfOrder } from '../../helpers/payments/order-price';
+import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
@@ -51,6 +51,7 @@ export class Pricing {
     source: this.newOrder,
     computation: () => undefined,
   });
+  private heldCode = '';
   readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
 
   readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
@@ -84,8 +85,13 @@ export class Pricing {
       const { memberID: member_id, regionID: country_id } = this.authentication;
       const reply = await firstValueFrom(this.api.VerifyVoucherCode({ member_id, country_id, code }));
       // The member may have gone back to the cart meanwhile.
-      if (order === this.order()) this.use(reply);
+      if (order === this.order()) this.use(reply, code);
     });
+  }
+
+  /** For a payment that was refused: the voucher may have ended, or been used elsewhere. */
+  checkAgain(): void {
+    if (this.notice() === 'valid') this.verifyVoucherCode();
   }
 
   /** Answers whether coins are used now. They take the place of a voucher. */
@@ -109,13 +115,16 @@ export class Pricing {
     if (!(this.price().totalPrice > 0)) throw new Refusal('This discount is higher than the price of your order.');
   }
 
-  private use({ status, data: voucher }: Reply<CheckedVoucher | null>): void {
+  private use({ status, data: voucher }: Reply<CheckedVoucher | null>, code: string): void {
     this.notice.set('invalid');
-    if (status !== 'success') return this.voucherModel.set(undefined);
+    // Another voucher that can't be used leaves the one that is held.
+    if (status !== 'success' || code === this.heldCode) this.voucherModel.set(undefined);
+    if (status !== 'success') return;
     if (!voucher) throw new Refusal('voucher has bee already used or the voucher has been expired.');
     if (voucher.on_hold !== 0) throw new Refusal('voucher is on hold you cannot use it.');
     const isEnough = this.price().totalSubPrice > voucher.min_amount;
     this.voucherModel.set(isEnough ? voucher : undefined);
+    this.heldCode = code;
     this.notice.set(isEnough ? 'valid' : undefined);
     if (!isEnough) throw new Refusal(`For applying this minimum amount is: ${voucher.min_amount}`);
   }

@@ -1,8 +1,8 @@
-import { Component, computed, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
-import { map } from 'rxjs';
+import { map, Subscription } from 'rxjs';
 
 import { whileVisited } from '../../helpers/while-visited';
 import { MediaServerPlayback, Picture } from '../../services/live/media-server-playback';
@@ -44,23 +44,28 @@ export class LiveStageComponent {
     return this.hasPlayed() ? 'playing' : 'waiting';
   });
 
+  private playing = new Subscription();
+
   constructor() {
     whileVisited(this.streamID, (id, stay) => {
       this.hasPlayed.set(false);
       this.picture.set('waiting');
       let hasBegun = false;
       const surfaces = { file: this.video().nativeElement, webrtc: this.remoteVideo().nativeElement };
-      stay.add(
-        this.playback.play(id, this.settings(), surfaces).subscribe({
-          next: (picture) => {
-            if (!hasBegun) this.started.emit();
-            hasBegun = true;
-            this.show(picture);
-          },
-          // The client has reported it. The member sees that the app waits, and can leave.
-          error: () => undefined,
-        }),
-      );
+      this.playing = this.playback.play(id, this.settings(), surfaces).subscribe({
+        next: (picture) => {
+          if (!hasBegun) this.started.emit();
+          hasBegun = true;
+          this.show(picture);
+        },
+        // The client has reported it. The member sees that the app waits, and can leave.
+        error: () => undefined,
+      });
+      stay.add(this.playing);
+    });
+    // Nobody comes back to a session that has ended.
+    effect(() => {
+      if (this.ended() && this.picture() === 'broken') this.playing.unsubscribe();
     });
   }
 

@@ -1,8 +1,8 @@
 import { Observable } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { PaymentServices } from '../../helpers/channel-payments';
-import { Means, Payer } from '../../helpers/payment-bodies';
+import { PaymentServices } from '../../helpers/payments/channel-payments';
+import { Means, Payer } from '../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 
@@ -47,7 +47,7 @@ export interface PaymentProfile {
   readonly cardLabel?: string | undefined;
   /** Refuses, when the member goes on with a service, what can't be paid with it. */
   readonly check?: (service: PaymentServiceModel) => Promise<void>;
-  /** Whether the member is asked once more before a payment in this way. Wallets always ask, cash never. */
+  /** Whether the member is asked once more before a payment in this way. Wallets always ask. */
   readonly asksBefore?: (way: Way) => boolean;
   /** What the member reads when something is missing in a typed card or wallet account, or the account of a request. */
   readonly incomplete?: { readonly card?: Refusal; readonly wallet?: Refusal; readonly account?: Refusal };

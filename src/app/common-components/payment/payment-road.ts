@@ -5,8 +5,15 @@ import { confirm } from '../../components/modals/confirmdialogs.component';
 import { verifyCard } from '../../components/modals/verify-card/verify-card-modal.component';
 import { accepted, Refusal } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { Means, Payer, savedCard, savedMeansQuery, savedWallet, typedCard } from '../../helpers/payment-bodies';
-import { savedIn, savedMeans } from '../../helpers/saved-means';
+import {
+  Means,
+  Payer,
+  savedCard,
+  savedMeansQuery,
+  savedWallet,
+  typedCard,
+} from '../../helpers/payments/payment-bodies';
+import { savedIn, savedMeans } from '../../helpers/payments/saved-means';
 import {
   MobilePaymentAccount,
   PaymentService,
@@ -104,7 +111,8 @@ export class PaymentRoad {
       const service = this.service();
       if (!service) throw new Refusal('Please select a payment method.');
       await this.profile.check?.(service);
-      switch (this.way()) {
+      const way = this.way();
+      switch (way) {
         case 'card':
           return this.load(async (member) => {
             const query = savedMeansQuery(member, this.profile.channelID());
@@ -119,7 +127,7 @@ export class PaymentRoad {
           });
         case 'request':
         case 'cash':
-          return this.payByRequest();
+          return this.payByRequest(way);
       }
     });
   }
@@ -193,14 +201,14 @@ export class PaymentRoad {
     }
   }
 
-  private async payByRequest(): Promise<void> {
+  private async payByRequest(way: 'request' | 'cash'): Promise<void> {
     if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
-    if (this.way() === 'cash') return this.pay({ account: '' });
-    if (!this.paymentServiceCustomerID()) {
+    const account = way === 'cash' ? '' : this.paymentServiceCustomerID();
+    if (way === 'request' && !account) {
       const missing = new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
       throw this.profile.incomplete?.account ?? missing;
     }
-    if (await this.isSure('request')) await this.pay({ account: this.paymentServiceCustomerID() });
+    if (await this.isSure(way)) await this.pay({ account });
   }
 
   private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {

@@ -36,6 +36,7 @@ export class PaymentComponent {
       // Each stage shows its upper end first, where a refusal stands, too.
       this.road().stage();
       nativeElement.closest('.ion-content-scroll-host')?.scrollTo(0, 0);
+      void nativeElement.closest('ion-content')?.scrollToTop();
     });
   }
 }

@@ -28,7 +28,7 @@ import { ShownPost } from './shown-post';
       }
       <ng-content select="[stage]" />
       <app-list-state [list]="shown()">
-        <app-placeholder-posts placeholder />
+        <app-placeholder-posts placeholder text="Please wait..." />
         @if (isWhole() || !apology()) {
           <article class="timeline-card post-page"><ng-content /></article>
         } @else {

@@ -4,7 +4,7 @@ import { IonIcon } from '@ionic/angular';
 import { ProductModel } from '../../models/product.model';
 import { productBuyer } from './product-buyer';
 
-/** The last line of a product: its rating, and the button that buys it. */
+/** The last line of a product: its rating, and the button that buys it, also by a tap beside it on the card around it. */
 @Component({
   selector: 'app-buy-line',
   imports: [IonIcon],
@@ -26,11 +26,21 @@ import { productBuyer } from './product-buyer';
       font-weight: 600;
     }
 
+    [role='img'] {
+      color: var(--color-star);
+    }
+
     .icon-button {
       // The icon ends where the line does.
       margin: -8px calc((var(--icon) - var(--target)) / 2) -8px auto;
       color: var(--color-accent);
       font-size: var(--icon);
+
+      &::after {
+        position: absolute;
+        inset: 0;
+        content: '';
+      }
     }
   `,
 })

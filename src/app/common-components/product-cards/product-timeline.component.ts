@@ -23,6 +23,15 @@ import { productBuyer } from './product-buyer';
     }
   `,
   styles: `
+    article,
+    .picture {
+      position: relative;
+    }
+
+    .picture {
+      z-index: 1;
+    }
+
     app-picture {
       --fit: contain;
       height: 300px;

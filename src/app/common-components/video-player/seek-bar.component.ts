@@ -1,15 +1,18 @@
 import { Component, input, output } from '@angular/core';
 
+import { FilmTimePipe } from '../../pipes/film-time.pipe';
 import { PlaybackDirective } from './playback.directive';
 
 /** How much of a film is played and loaded; the member drags it to another place. */
 @Component({
   selector: 'app-seek-bar',
+  imports: [FilmTimePipe],
   template: `
     <input
       #bar
       type="range"
       aria-label="Position"
+      [attr.aria-valuetext]="playback().position() | filmTime"
       step="any"
       [max]="playback().duration()"
       [value]="playback().position()"

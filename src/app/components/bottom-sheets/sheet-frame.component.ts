@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import { afterRenderEffect, booleanAttribute, Component, ElementRef, input, output, viewChild } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { injectDialog } from '../../services/overlays';
@@ -26,7 +26,7 @@ import { injectDialog } from '../../services/overlays';
       </header>
     }
     <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
-    <div class="ion-content-scroll-host"><ng-content /></div>
+    <div #scrolling class="ion-content-scroll-host"><ng-content /></div>
     <ng-content select="[foot]" />
   `,
   styles: `
@@ -91,4 +91,13 @@ export class SheetFrameComponent {
   readonly back = output();
 
   protected readonly sheet = injectDialog<unknown>();
+  private readonly scrolling = viewChild.required<ElementRef<HTMLElement>>('scrolling');
+
+  constructor() {
+    afterRenderEffect(() => {
+      // Another step begins at its top.
+      this.canGoBack();
+      this.scrolling().nativeElement.scrollTo(0, 0);
+    });
+  }
 }

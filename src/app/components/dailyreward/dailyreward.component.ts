@@ -10,6 +10,7 @@ import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { NotificationService } from '../../services/notification.service';
 import { earnedDays, iconOf } from './earned-days';
 
 /** Coins for each day on which the member comes back. */
@@ -22,6 +23,7 @@ import { earnedDays, iconOf } from './earned-days';
 export class DailyrewardComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
 
   protected readonly picture = environment.checkInPicture;
   protected readonly isOffered = this.authentication.regionID === PAKISTAN;
@@ -31,11 +33,13 @@ export class DailyrewardComponent {
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
   protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));
+  /** Another try is for the coins, too. */
+  protected readonly state = { ...this.days, reload: () => this.reload() };
   private readonly earned = linkedSignal<DailyReward[], number>({
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
   });
-  /** One claim for as long as the page exists. */
+  /** One claim for as long as the page exists, or another after one that got no answer. */
   private readonly clicked = signal(false);
   protected readonly canClaim = computed(() => !this.clicked() && this.days.rows().some(({ isActive }) => isActive));
 
@@ -50,11 +54,16 @@ export class DailyrewardComponent {
   protected Claim(): void {
     if (!this.canClaim()) return;
     this.clicked.set(true);
-    // Without an answer, the days tell whether it has worked.
     this.api
       .ClaimDailyRewards(this.memberID())
       .pipe(finalize(() => this.reload()))
-      .subscribe({ error: () => undefined });
+      .subscribe({
+        error: (failure) => {
+          // The days tell whether it has worked.
+          this.clicked.set(false);
+          this.notifications.showFailure(failure);
+        },
+      });
   }
 
   private reload(): void {

@@ -6,6 +6,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { historyList } from '../../helpers/history-list';
+import { afterPayments } from '../../helpers/payments/after-payments';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 
@@ -64,5 +65,6 @@ export class DonationsComponent {
 
   constructor() {
     void this.donations.reload();
+    afterPayments(() => void this.donations.reload());
   }
 }

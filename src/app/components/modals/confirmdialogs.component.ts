@@ -1,8 +1,8 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, effect, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { Ending, injectDialog } from '../../services/overlays';
 
 export interface Question {
   title?: string;
@@ -27,6 +27,8 @@ const textOr = (text: string | undefined, usual: string) => (text?.length ? text
 })
 export class ConfirmdialogsComponent {
   readonly question = input<Question>({});
+  /** Reads signals: a question that has become pointless goes by itself. */
+  readonly holds = input<() => boolean>(() => true);
 
   private readonly dialog = injectDialog<boolean>();
 
@@ -34,6 +36,12 @@ export class ConfirmdialogsComponent {
   protected readonly message = computed(() => textOr(this.question().message, 'Are you sure you want to continue?'));
   protected readonly confirmButtonText = computed(() => textOr(this.question().buttonText?.ok, 'Yes'));
   protected readonly cancelButtonText = computed(() => textOr(this.question().buttonText?.cancel, 'No'));
+
+  constructor() {
+    effect(() => {
+      if (!this.holds()()) this.onConfirmCancel();
+    });
+  }
 
   protected onConfirmClick(): void {
     this.dialog.close(true);
@@ -45,10 +53,10 @@ export class ConfirmdialogsComponent {
 }
 
 /** Asks before something that costs money or can't be undone: `if (await confirm(this.dialogs, 'Are you sure …?'))`. */
-export async function confirm(dialogs: Dialogs, question: string | Question): Promise<boolean> {
-  const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(
+export async function confirm(dialogs: Dialogs, question: string | Question, holds = () => true): Promise<boolean> {
+  const { value }: Ending<boolean> = await dialogs.open(
     ConfirmdialogsComponent,
-    { question: typeof question === 'string' ? { message: question } : question },
+    { question: typeof question === 'string' ? { message: question } : question, holds },
     { label: 'Confirm', registered: true },
   );
   return value === true;

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { map } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
+import { onReturn } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { FollowedEvent } from '../../models/event.model';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
@@ -40,12 +40,14 @@ export class MyEventsComponent {
 
   protected readonly events = loadedList(
     () => this.authentication.memberID,
-    (memberID) =>
-      this.api
-        .GetMemberFollowedEvents(memberID)
-        .pipe(map((reply) => (reply.status === 'success' ? reply : { ...reply, status: 'success', data: [] }))),
+    (memberID) => this.api.GetMemberFollowedEvents(memberID).pipe(noneIfRefused()),
   );
   protected readonly removing = oneAtATime();
+
+  constructor() {
+    // A reminder may have been added on the way.
+    onReturn(() => this.events.reload());
+  }
 
   protected removeReminder({ id: eventID }: FollowedEvent): void {
     const { memberID } = this.authentication;

@@ -33,7 +33,7 @@ import { FavoriteEntryComponent } from './favorite-entry.component';
         [chosen]="chip().value"
         (choose)="setFilterType($event)"
       />
-      <app-placeholder-posts placeholder />
+      <app-placeholder-posts placeholder text="Please wait..." />
       <ng-template [appRowOf]="posts" let-post><app-favorite-entry [post]="post" /></ng-template>
       <app-empty-state empty text="No favorites yet!">
         <span>Like a post you, see. Save them here to your favorites</span>

@@ -9,7 +9,8 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { historyList } from '../../helpers/history-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { orderCancellation } from '../../helpers/payment-bodies';
+import { afterPayments } from '../../helpers/payments/after-payments';
+import { orderCancellation } from '../../helpers/payments/payment-bodies';
 import { PurchaseOrderHead } from '../../models/order.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -62,6 +63,7 @@ export class MyMarketplaceOrdersComponent {
 
   constructor() {
     void this.invoices.reload();
+    afterPayments(() => void this.list().reload());
   }
 
   /** Loads the list each time, also the one that shows. */

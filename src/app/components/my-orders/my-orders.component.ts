@@ -5,6 +5,7 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { historyList } from '../../helpers/history-list';
+import { afterPayments } from '../../helpers/payments/after-payments';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { TicketCardComponent } from './ticket-card.component';
@@ -65,6 +66,11 @@ export class MyOrdersComponent {
   protected readonly tab = signal<Tab>('videos');
 
   constructor() {
+    this.reload();
+    afterPayments(() => this.reload());
+  }
+
+  private reload(): void {
     void this.videos.reload();
     void this.tickets.reload();
   }

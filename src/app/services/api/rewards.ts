@@ -11,7 +11,7 @@ import { bare, neverTwice, path, RestClient, singleAttempt } from '../rest-clien
 
 export const rewardOperations = (client: RestClient) => ({
   GetDailyRewards: (memberID: number) => client.get<DailyReward[]>(path`Member/GetDailyRewards/${memberID}`, bare),
-  ClaimDailyRewards: (memberID: number) => client.get(path`Member/ClaimDailyRewards/${memberID}`, bare),
+  ClaimDailyRewards: (memberID: number) => client.get(path`Member/ClaimDailyRewards/${memberID}`, singleAttempt),
   /** The reward 0 stands for all of the region. */
   GetAllRewards: (reward_id: number, region_id: number) =>
     client.get<Reward[]>(path`Reward/GetAllRewards/${reward_id}/${region_id}`),

@@ -1,5 +1,18 @@
 import { Service } from '@angular/core';
-import { from, fromEvent, map, merge, Observable, retry, Subject, switchMap, takeWhile, timer } from 'rxjs';
+import {
+  exhaustMap,
+  from,
+  fromEvent,
+  map,
+  merge,
+  Observable,
+  retry,
+  Subject,
+  switchMap,
+  takeUntil,
+  takeWhile,
+  timer,
+} from 'rxjs';
 
 import { startVideo } from './start-video';
 
@@ -22,6 +35,9 @@ type Engine = (video: HTMLVideoElement, file: MediaFile) => Observable<never>;
 
 /** Milliseconds from a failure to the next try. */
 const RETRY_AFTER = 3000;
+
+/** Milliseconds for which the picture of a stream stands still until its player begins anew. */
+const LOST_AFTER = 15_000;
 
 /** Plays streams and recordings that lie in files. */
 @Service()
@@ -64,7 +80,11 @@ const withHls: Engine = (video, file) =>
       // Older iPhones play such streams by themselves, and only so.
       if (!Hls.isSupported()) return withBrowser(video, { ...file, address: withViewer(file.address) });
       return new Observable<never>((subscriber) => {
-        const hls = new Hls({ xhrSetup: (request, address) => request.open('GET', withViewer(address)) });
+        const hls = new Hls({
+          xhrSetup: (request, address) => request.open('GET', withViewer(address)),
+          // Nobody goes back in a stream: what was seen would fill the memory.
+          backBufferLength: 30,
+        });
         hls.on(Hls.Events.ERROR, (_, { fatal, error }) => {
           if (fatal) subscriber.error(error);
         });
@@ -95,4 +115,17 @@ const withDash: Engine = (video, { address, targetLatency }) =>
     ),
   );
 
-const engines = { hls: withHls, dash: withDash, file: withBrowser };
+/** After a gap in the connection, players may wait for ever for what has been missed. */
+const unlessLost =
+  (engine: Engine): Engine =>
+  (video, file) => {
+    const isLost = fromEvent(video, 'waiting').pipe(
+      exhaustMap(() => timer(LOST_AFTER).pipe(takeUntil(fromEvent(video, 'playing')))),
+      map((): never => {
+        throw new Error('The picture stands still.');
+      }),
+    );
+    return merge(engine(video, file), isLost);
+  };
+
+const engines = { hls: unlessLost(withHls), dash: unlessLost(withDash), file: withBrowser };

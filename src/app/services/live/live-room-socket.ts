@@ -141,8 +141,8 @@ export class LiveRoomSocket {
   private remember(all: LiveSocketMessage[]): void {
     const messages = all.filter((message) => !isNoKind(message));
     this.rules.onRemembered?.(messages);
-    const end = all.slice(this.remembered).find(({ event }) => event === 'sessionEnded');
-    if (end) this.rules.onSaid?.sessionEnded?.(end);
+    const end = all.slice(this.remembered).find(({ event }) => event === 'sessionEnded' || event === 'sessionend');
+    if (end) this.rules.onSaid?.[end.event]?.(end);
     this.remembered = all.length;
     this.list(messages.filter((message) => this.isWorthListing(message) && !isEmpty(message)));
   }

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { AlertController } from '@ionic/angular';
-import { NEVER, Observable, of, startWith } from 'rxjs';
+import { from, NEVER, Observable, of, startWith } from 'rxjs';
 
 import { ApiService } from '../api.service';
 import { FilePlayer, FileState, MediaFile } from './file-player';
@@ -16,7 +16,7 @@ const info = { mediaServerWebRtcUrl: 'media.example/rtc', awS_CF_Url: 'https://c
 function watch(
   id: string,
   query: object,
-  { files = [] as string[], webRtc = 'gone' as ConnectionState, seconds = 10 },
+  { files = [] as string[], webRtc = 'gone' as ConnectionState, seconds = 10, breaksOff = false },
 ) {
   const tried: string[] = [];
   const isPlaying = <State>(state: State): Observable<State> => NEVER.pipe(startWith(state));
@@ -31,7 +31,7 @@ function watch(
         useValue: {
           play: (_: unknown, { address, type }: MediaFile) => {
             tried.push(`play ${type} ${address.replace('https://cdn/streams/', '')}`);
-            return isPlaying<FileState>('playing');
+            return breaksOff ? from<FileState[]>(['playing', 'over']) : isPlaying<FileState>('playing');
           },
         },
       },
@@ -117,4 +117,18 @@ it('looks for a stream until it is there, and starts nothing after leaving', () 
   watching.unsubscribe();
   wait(10);
   expect(tried).toHaveLength(4);
+});
+
+it('finds a live stream again that has broken off, and plays a recording once', () => {
+  const live = watch('a', {}, { files: ['a.m3u8'], breaksOff: true, seconds: 1 });
+  live.files.pop();
+  live.wait(8);
+  live.files.push('a.m3u8');
+  live.wait(3);
+  expect(live.pictures).toEqual(['waiting', 'file', 'over', 'broken', 'file', 'over', 'broken']);
+  live.watching.unsubscribe();
+
+  TestBed.resetTestingModule();
+  const recording = watch('a', { playOrder: 'vod' }, { files: ['a.mp4'], breaksOff: true });
+  expect(recording.pictures).toEqual(['waiting', 'file', 'over']);
 });

@@ -1,7 +1,20 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { AlertController } from '@ionic/angular';
-import { catchError, EMPTY, map, NEVER, Observable, of, repeat, startWith, switchMap, takeWhile, timer } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  endWith,
+  filter,
+  map,
+  NEVER,
+  Observable,
+  of,
+  repeat,
+  startWith,
+  switchMap,
+  timer,
+} from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { MediaServerInfo } from '../../models/live-session.model';
@@ -13,7 +26,8 @@ import { WebRtcPlayer } from './webrtc-player';
 
 /**
  * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC,
- * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream that the media server doesn't know.
+ * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream
+ * that the media server doesn't know.
  */
 export type Picture = 'waiting' | 'refused' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
 
@@ -28,6 +42,8 @@ interface Stream {
   readonly settings: StreamSettings;
   readonly surfaces: Surfaces;
   readonly server: MediaServerInfo;
+  /** It is waited for when the media server doesn't know it. */
+  readonly again: boolean;
 }
 
 /** "missing": the technique has found no stream. */
@@ -64,17 +80,12 @@ export class MediaServerPlayback {
 
   /**
    * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
-   * has begun. It completes when the stream is over or gone, unless it is to wait for the next one.
+   * has begun. It completes when a recording is over or the stream is gone, unless it is to be waited for.
    */
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     return this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
-      switchMap(({ data }) => {
-        const stream = this.start({ id, settings, surfaces, server: data }).pipe(
-          takeWhile((picture) => picture !== 'over' && picture !== 'gone', true),
-        );
-        return again ? stream.pipe(repeat({ delay: SWITCH_AFTER })) : stream;
-      }),
+      switchMap(({ data }) => this.start({ id, settings, surfaces, server: data, again })),
     );
   }
 
@@ -110,9 +121,16 @@ export class MediaServerPlayback {
   private playLiveFile(stream: Stream, name: string, type: 'm3u8' | 'mpd'): Attempt {
     const probe = (file: string) => this.exists(`${addressOf(stream, file, type)}?${viewerOf(stream.settings)}`);
     const adaptive = `${name}_adaptive`;
+    let hasPlayed = false;
     return probe(adaptive).pipe(
       switchMap((isAdaptive) => (isAdaptive ? of(adaptive) : probe(name).pipe(map((isPlain) => isPlain && name)))),
-      switchMap((found) => (found ? this.playFile(stream, found, type) : of('missing' as const))),
+      switchMap((found) => {
+        hasPlayed ||= !!found;
+        return found ? this.playFile(stream, found, type).pipe(endWith('broken' as const)) : of('missing' as const);
+      }),
+      // A host who has lost the connection comes back with the same stream.
+      repeat({ delay: () => (hasPlayed ? timer(SWITCH_AFTER) : EMPTY) }),
+      filter((picture) => picture !== 'missing' || !hasPlayed),
     );
   }
 
@@ -158,10 +176,10 @@ export class MediaServerPlayback {
   }
 
   private playWebRtc(stream: Stream): Attempt {
-    const { id, settings, surfaces, server } = stream;
+    const { id, settings, surfaces, server, again } = stream;
     const address = server.mediaServerWebRtcUrl;
     const signalling = address.includes('://') ? address : `wss://${address}`;
-    return this.webRtc.play(surfaces.webrtc, signalling, id, settings).pipe(
+    return this.webRtc.play(surfaces.webrtc, signalling, id, settings, again).pipe(
       switchMap((state) => {
         if (state === 'unreadable') return this.attempt(stream, 'hls');
         return of(state === 'playing' ? ('webrtc' as const) : state);

@@ -16,14 +16,21 @@ const ASK_AGAIN_AFTER = 3000;
 /** Plays a stream that the media server sends without a file, within a second of the camera. */
 @Service()
 export class WebRtcPlayer {
-  /** `signalling` is where the media server talks about its streams. */
-  play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings) {
+  /**
+   * `signalling` is where the media server talks about its streams. With `again`, a stream that isn't there is asked for
+   * until it is: by the same client, since each leaves something in the memory.
+   */
+  play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings, again: boolean) {
     return from(import('@antmedia/webrtc_adaptor')).pipe(
       switchMap(
         ({ WebRTCAdaptor }) =>
           new Observable<ConnectionState>((subscriber) => {
             const pending = new Subscription();
             let isConnected = false;
+            const askAgain = () => {
+              subscriber.next('waiting');
+              pending.add(timer(ASK_AGAIN_AFTER).subscribe(() => client.getStreamInfo(streamId)));
+            };
             const events: Partial<Record<string, (report: { state?: string } | undefined) => void>> = {
               initialized: () => {
                 isConnected = false;
@@ -33,9 +40,8 @@ export class WebRtcPlayer {
                 client.play(streamId, viewer.token, '', [], viewer.subscriberId, viewer.subscriberCode),
               play_started: () => pending.add(startVideo(video).subscribe((state) => subscriber.next(state))),
               play_finished: () => {
-                if (!isConnected) return subscriber.next('missing');
-                subscriber.next('waiting');
-                pending.add(timer(ASK_AGAIN_AFTER).subscribe(() => client.getStreamInfo(streamId)));
+                if (isConnected || again) askAgain();
+                else subscriber.next('missing');
               },
               ice_connection_state_changed: (report) => {
                 isConnected ||= ['connected', 'completed'].includes(report?.state ?? '');
@@ -55,7 +61,8 @@ export class WebRtcPlayer {
               callback: (event: string, report?: { state?: string }) => events[event]?.(report),
               callbackError: (error: string) => {
                 const state = errors[error];
-                if (state) subscriber.next(state);
+                if (state === 'gone' && again) askAgain();
+                else if (state) subscriber.next(state);
               },
             });
             return () => {

@@ -1,4 +1,4 @@
-import { Service } from '@angular/core';
+import { Service, signal } from '@angular/core';
 
 /**
  * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
@@ -7,6 +7,10 @@ import { Service } from '@angular/core';
 @Service()
 export class PaymentTurn {
   private current: Promise<void> | undefined;
+  private readonly count = signal(0);
+
+  /** How many have ended in this run of the app, however that was. */
+  readonly ended = this.count.asReadonly();
 
   get isTaken(): boolean {
     return !!this.current;
@@ -18,7 +22,12 @@ export class PaymentTurn {
       await this.current;
     } finally {
       this.current = undefined;
+      this.countOne();
     }
+  }
+
+  countOne(): void {
+    this.count.update((count) => count + 1);
   }
 
   /** Waits until it is known how the payment on its way has ended. */

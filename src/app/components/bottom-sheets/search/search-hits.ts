@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { forkJoin, map, Observable, of, tap } from 'rxjs';
+import { forkJoin, map, Observable, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { hashTags } from '../../../helpers/hash-tags';
@@ -39,7 +39,7 @@ export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
 
   const channels = (text: string) =>
     api.GetChannelsByKeywork(text, authentication.memberID).pipe(
-      tap(({ data }) => subscriptions.learn(data)),
+      subscriptions.renewed(),
       map((reply) => found(reply).map(channelHit)),
     );
   const posts = (text: string, type: 'All' | keyof typeof parts, page: number) =>

@@ -4,9 +4,9 @@ import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { channelPayments } from '../../../helpers/channel-payments';
-import { videoPayment, videoRequest } from '../../../helpers/payment-bodies';
-import { transactionReference } from '../../../helpers/transaction-reference';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
+import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { injectSheet } from '../../../services/overlays';
@@ -28,7 +28,9 @@ import { SheetFrameComponent } from '../sheet-frame.component';
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
           <p>You've bought this video for {{ currency() }} {{ price() }}</p>
-          <p class="quiet">Video has been added to your purchased videos library.</p>
+          @if (road.way() !== 'request') {
+            <p class="quiet">Video has been added to your purchased videos library.</p>
+          }
         </app-thank-you>
       } @else {
         @if (road.stage() === 'services') {

@@ -54,7 +54,16 @@ export function detailsOf(post: PostModel): Details {
         fallback: missing('thumbnail'),
         isFilm: true,
         duration,
-        open: (screens) => screens.video(id, url),
+        open: (screens) =>
+          screens.video(id, url, {
+            _title: title,
+            _numOfViews: post.numOfViews,
+            _numOfLikes: post.likesCount,
+            _channelID: post.authorID,
+            _contentType: 'Video',
+            _videoIdentifierID: video.customIdentifier,
+            _isDonationCollectionEnabled: video.isDonationCollectionEnabled,
+          }),
       },
     };
   }

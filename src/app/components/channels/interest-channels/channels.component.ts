@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonContent, IonIcon, IonSkeletonText } from '@ionic/angular';
-import { firstValueFrom, NEVER, Observable, tap } from 'rxjs';
+import { firstValueFrom, NEVER, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
@@ -49,9 +49,7 @@ export class ChannelsComponent {
   protected readonly channels = loadedList(
     () => ({ isFirstTime: this.isFirstTime(), prefixID: this.subCategoryPrefixID() }),
     ({ isFirstTime, prefixID }) =>
-      (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)).pipe(
-        tap(({ data }) => this.subscriptions.learn(data)),
-      ),
+      (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)).pipe(this.subscriptions.renewed()),
   );
   protected readonly leaving = oneAtATime();
 

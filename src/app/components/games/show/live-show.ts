@@ -27,7 +27,11 @@ export class LiveShow extends WatchedShow {
       sticky_msg: ({ data }) => this.pinnedMessage.set(read(data as PinnedMessage)),
       check_pin_item: ({ data }) => this.check(data as PinCheck),
     },
-    onRemembered: () => this.isReady.set(true),
+    onRemembered: () => {
+      // After a gap, the host may have asked another question.
+      if (this.isReady() && !this.isRecorded()) this.findQuestion();
+      this.isReady.set(true);
+    },
   });
   readonly sounds = new Subject<Sound>();
 
@@ -97,13 +101,17 @@ export class LiveShow extends WatchedShow {
       .subscribe({ error: () => undefined });
   }
 
-  /** A question that was open before the member came. */
+  /** The question that the host has asked while the member was not there. */
   private findQuestion(): void {
+    const { question } = this.show;
+    const known = question.asked();
     const search = this.api.GetPinQueDetailByShowID(this.show.id()).subscribe({
       next: ({ status, data }) => {
-        const [question] = status === 'success' ? data : [];
-        // The host may have asked the next one meanwhile.
-        if (question && !this.show.question.asked()) this.ask(question);
+        // What the host does meanwhile is newer.
+        if (status !== 'success' || question.asked() !== known) return;
+        const [open] = data;
+        if (!open) question.close();
+        else if (open.show_question_id !== known?.show_question_id) this.ask(open);
       },
       error: () => undefined,
     });
@@ -124,7 +132,7 @@ export class LiveShow extends WatchedShow {
   private hearWinner(winner: ShowWinnerModel): void {
     const { question } = this.show;
     // Who came after the question has nothing to win or to lose.
-    if (question.has(winner.selected_option)) this.sounds.next(this.show.hasWon(winner) ? 'won' : 'lost');
+    if (question.waitsFor(winner.selected_option)) this.sounds.next(this.show.hasWon(winner) ? 'won' : 'lost');
     this.show.announce(winner);
     const marked = question.asked();
     const closing = timer(SHOW_MARKS).subscribe(() => {

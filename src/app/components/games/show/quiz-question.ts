@@ -69,7 +69,12 @@ export class QuizQuestion {
     this.announced.set(option ?? '');
   }
 
-  has(option: OptionKey | undefined): boolean {
+  /** Its answer is not announced yet, and can be this one. Several members may win with the same question. */
+  waitsFor(option: OptionKey | undefined): boolean {
+    return this.announced() === undefined && this.has(option);
+  }
+
+  private has(option: OptionKey | undefined): boolean {
     return !!this.asked()?.options.some((known) => String(known.option) === String(option));
   }
 
@@ -89,12 +94,13 @@ export class QuizQuestion {
     const question = this.asked();
     if (!question || !this.isOpen()) return;
     this.picked.set(option.option);
-    if (!(await confirm(this.dialogs, this.rules.confirmation))) return;
-    // The host may have gone on meanwhile: the answer was not meant for the next question.
-    if (this.asked()?.show_question_id !== question.show_question_id) return;
+    // The host may go on meanwhile: the answer is not meant for the next question.
+    const isInTime = () =>
+      this.asked()?.show_question_id === question.show_question_id && this.announced() === undefined;
+    if (!(await confirm(this.dialogs, this.rules.confirmation, isInTime)) || !isInTime()) return;
     if (this.isAnswered()) {
       this.notifications.showSuccess('You already submitted the answer of this question');
-    } else if (this.isOpen()) {
+    } else {
       this.picked.set(option.option);
       this.isAnswered.set(true);
       await this.save(question, option);

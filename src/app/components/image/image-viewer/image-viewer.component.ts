@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 import { catchError, EMPTY, filter } from 'rxjs';
 
@@ -86,6 +86,15 @@ export class ImageViewerComponent {
     const post = this.post();
     return post ? this.actions.options(post, this.kind()) : [];
   });
+
+  constructor() {
+    // What the member does to the post is there after a reload, too. A picture's likes wait until they are accepted.
+    effect(() => {
+      const { id, isLiked, likesCount, commentsCount, isFavourite } = this.post() ?? {};
+      const left = id && leftPost(id);
+      if (left) this.screens.keep('post', { ...left, isLiked, likesCount, commentsCount, isFavourite });
+    });
+  }
 
   protected openImage({ url }: ImageModel): void {
     this.phone.showPhoto(url, this.post()?.title);

@@ -36,8 +36,9 @@ import { Recording } from './recording';
       background: var(--color-stage);
     }
 
+    // Grows with the text in it.
     app-video-player {
-      --host-header: 56px;
+      --host-header: max(56px, 8rem - 72px);
     }
 
     // Leaves the bar free on which members move through the film.

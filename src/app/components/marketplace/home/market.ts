@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, Observable, tap } from 'rxjs';
+import { map, Observable } from 'rxjs';
 
-import { unlessRefused } from '../../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { onVisit } from '../../../helpers/on-visit';
@@ -14,7 +14,7 @@ import { PostModel } from '../../../models/post.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { Subscribable, Subscriptions } from '../../../services/subscriptions';
+import { Subscriptions } from '../../../services/subscriptions';
 
 /** What the timeline can be narrowed to. Without stores of the member's own, it begins with all. */
 const mine = { value: 'mine', label: 'My Stores', TypeID: 0 };
@@ -44,20 +44,17 @@ export function market() {
   const timeline = postList((page): Observable<Reply<PostModel[] | null>> => {
     const { TypeID } = filter();
     if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, region());
-    return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE).pipe(
-      // Stores without posts count as a refusal.
-      map((reply) => (reply.status === 'success' || page > 1 ? reply : { ...reply, status: 'success', data: [] })),
-    );
+    const posts = api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE);
+    return page > 1 ? posts : posts.pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) =>
     postType === 'MarketLive' ? !filter().TypeID : postType !== 'Text' || !!text;
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
 
   const subscriptions = inject(Subscriptions);
-  const learn = <Channel extends Subscribable>() => tap<Reply<Channel[]>>(({ data }) => subscriptions.learn(data));
   const channels = loadedList(
     () => true,
-    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(learn()),
+    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(subscriptions.renewed()),
   );
   onVisit(() => channels.reload());
 
@@ -89,7 +86,7 @@ export function market() {
       () =>
         api.GetUnsubscribedCommunities(member(), 1, region(), ChannelType.store).pipe(
           unlessRefused(),
-          learn(),
+          subscriptions.renewed(),
           map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),
         ),
     ),

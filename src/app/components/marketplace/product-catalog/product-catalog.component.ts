@@ -16,7 +16,7 @@ import { iconPicture } from './icon-picture';
   styleUrl: './product-catalog.component.scss',
 })
 export class ProductCatalogComponent {
-  /** 0 stands for the first main category. Without it, none is chosen. */
+  /** The main category to begin with. Without one, or with 0, it is the first. */
   readonly _categoryId = input<string>();
 
   protected readonly categories = marketplaceCategories();
@@ -24,9 +24,7 @@ export class ProductCatalogComponent {
     this.categories.main().map((category) => ({ ...category, picture: iconPicture(category.svgIcon) })),
   );
   protected readonly chosen = linkedSignal(() => Number(this._categoryId()));
-  protected readonly selectedCategoryId = computed(() =>
-    this.chosen() === 0 ? (this.categories.main()[0]?.id ?? 0) : this.chosen(),
-  );
+  protected readonly selectedCategoryId = computed(() => this.chosen() || (this.categories.main()[0]?.id ?? 0));
   protected readonly childCategories = computed(() => this.categories.below(this.selectedCategoryId()));
 
   constructor() {

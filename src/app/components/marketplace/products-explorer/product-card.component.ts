@@ -24,6 +24,7 @@ import { ProductModel } from '../../../models/product.model';
   `,
   styles: `
     :host {
+      position: relative;
       display: flex;
       flex-direction: column;
       min-width: 0;
@@ -35,6 +36,7 @@ import { ProductModel } from '../../../models/product.model';
 
     button {
       position: relative;
+      z-index: 1;
       padding: 0;
     }
 

@@ -1,0 +1,13 @@
+import { inject } from '@angular/core';
+
+import { PaymentTurn } from '../../services/payments/payment-turn';
+import { whileVisited } from '../while-visited';
+
+/**
+ * Runs when a payment ends, and at each visit from then on, since some arrive late: who has just paid must not find the list
+ * of what is paid as it was before, and pay once more.
+ */
+export function afterPayments(refresh: () => void): void {
+  const { ended } = inject(PaymentTurn);
+  whileVisited(() => ended() || undefined, refresh);
+}
