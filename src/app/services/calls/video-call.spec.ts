@@ -271,7 +271,9 @@ it('stays muted with another camera, but not in the next call', async () => {
   const session = ring();
   await call.acceptCall();
   hear('onRemoteStreamListener', session, doctorID, session.stream);
+  // Connected, and interrupted for a while.
   hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+  hear('onSessionConnectionStateChangedListener', session, doctorID, 4 as never);
   await vi.advanceTimersByTimeAsync(60_000);
   expect([call.canSwitchCamera(), call.seconds()]).toEqual([true, 60]);
 

@@ -35,8 +35,8 @@ export class VideoCall {
 
   readonly ownPicture = signal<MediaStream | null>(null);
   readonly otherPicture = signal<MediaStream | null>(null);
-  /** The other side's pictures and sound get through. */
-  readonly isConnected = signal(false);
+  /** Whether the other side's pictures and sound get through: undefined until they first do. */
+  readonly isConnected = signal<boolean | undefined>(undefined);
   readonly seconds = signal(0);
   readonly isMuted = signal(false);
   private readonly cameras = signal<readonly string[]>([]);
@@ -109,7 +109,7 @@ export class VideoCall {
       clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
       session.accept({});
       // An answer that is lost on its way would leave the camera on.
-      clock.add(timer(CONNECTING_TIME).subscribe(() => !this.isConnected() && this.loseCall()));
+      clock.add(timer(CONNECTING_TIME).subscribe(() => this.isConnected() === undefined && this.loseCall()));
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
@@ -138,7 +138,7 @@ export class VideoCall {
     stop(this.ownPicture());
     this.ownPicture.set(null);
     this.otherPicture.set(null);
-    this.isConnected.set(false);
+    this.isConnected.set(undefined);
   }
 
   toggleMute(): void {
@@ -204,7 +204,9 @@ export class VideoCall {
       void this.findCameras();
     },
     onSessionConnectionStateChangedListener: (session, _, state) => {
-      if (session === this.session) this.isConnected.set(CONNECTED.includes(state));
+      if (session !== this.session) return;
+      if (CONNECTED.includes(state)) this.isConnected.set(true);
+      else if (this.isConnected()) this.isConnected.set(false);
     },
     // Also when the other side has hung up, which is told right after.
     onSessionCloseListener: (session) =>
