@@ -105,10 +105,12 @@ export class LiveShow extends WatchedShow {
   private findQuestion(): void {
     const { question } = this.show;
     const known = question.asked();
+    const isOver = question.isOver();
     const search = this.api.GetPinQueDetailByShowID(this.show.id()).subscribe({
       next: ({ status, data }) => {
-        // What the host does meanwhile is newer.
-        if (status !== 'success' || question.asked() !== known) return;
+        const current = question.asked();
+        // What the host does meanwhile is newer. That the marks of the last question go is not of the host's doing.
+        if (status !== 'success' || (current !== known && !(isOver && !current))) return;
         const [open] = data;
         if (!open) question.close();
         else if (open.show_question_id !== known?.show_question_id) this.ask(open);

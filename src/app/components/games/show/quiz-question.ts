@@ -69,6 +69,11 @@ export class QuizQuestion {
     this.announced.set(option ?? '');
   }
 
+  /** Its answer is announced. The marks still show, and go by themselves. */
+  isOver(): boolean {
+    return this.announced() !== undefined;
+  }
+
   /** Its answer is not announced yet, and can be this one. Several members may win with the same question. */
   waitsFor(option: OptionKey | undefined): boolean {
     return this.announced() === undefined && this.has(option);
