@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
 import { host, signIn, test } from './members.ts';
 
@@ -8,17 +8,19 @@ const said = (page: Page, text: string) => page.getByRole('log').getByText(text)
 const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible();
 
 /** Each journey has a show in a region of its own. */
-const startShow = (request: Parameters<typeof host>[0], regionID: number) =>
-  host(request, 'startShow', { title: 'A show of our own', regionID });
+async function startShow(request: APIRequestContext) {
+  const memberInfo = { regionID: Date.now() };
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  return { room, memberInfo };
+}
 
 test('two members play a question, and find what comes next when the show is over', async ({
   page,
   browser,
   request,
 }) => {
-  const { session_id: room } = await startShow(request, 9001);
+  const { room, memberInfo } = await startShow(request);
   const other = await browser.newPage();
-  const memberInfo = { regionID: 9001 };
   const { id } = await signIn(page, { firstName: 'Amina', memberInfo });
   await signIn(other, { firstName: 'Bilal', memberInfo });
   await Promise.all([page.goto('/live-quiz-contest?c=11'), other.goto('/game-show-v2')]);
@@ -57,11 +59,11 @@ test('who comes late to the quiz for iPhones finds the open question, but no win
   page,
   request,
 }) => {
-  const { session_id: room } = await startShow(request, 9002);
+  const { room, memberInfo } = await startShow(request);
   await host(request, 'stream', { room, offer: 'webrtc' });
   await host(request, 'announce', { room, winner: 'other' });
   await host(request, 'ask', { room, question: 2 });
-  await signIn(page, { memberInfo: { regionID: 9002 } });
+  await signIn(page, { memberInfo });
   await page.goto('/live-quiz-contest-ios');
 
   await option(page, 'B Lentils').click();
