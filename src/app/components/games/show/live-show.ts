@@ -161,7 +161,8 @@ export class LiveShow extends WatchedShow {
 
 function read({ pinned_msg, html_pinned = '' }: PinnedMessage): string {
   try {
-    return pinned_msg ? atob(html_pinned) : '';
+    // What it links to must not take the place of the app.
+    return pinned_msg ? atob(html_pinned).replace(/<a(?=[\s/])/gi, '<a target="_blank"') : '';
   } catch {
     return '';
   }
