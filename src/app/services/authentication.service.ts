@@ -110,8 +110,9 @@ export class AuthenticationService {
   logout(): void {
     localStorage.clear();
     timelineCache.clear();
-    // The gallery that was opened last, with this member's likes.
+    // The gallery and the recording that were opened last, with this member's likes.
     sessionStorage.removeItem('post');
+    sessionStorage.removeItem('livedata');
     this.setCurrentSubject(null);
   }
 
