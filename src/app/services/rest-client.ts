@@ -1,6 +1,6 @@
 import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { catchError, defer, Observable, of, retry, throwError, timeout } from 'rxjs';
+import { catchError, defer, map, Observable, of, retry, throwError, timeout } from 'rxjs';
 
 import { environment } from '../../environments/environment';
 import { Reply } from '../models/reply.model';
@@ -55,6 +55,13 @@ function segment(value: string | number | boolean): string {
   return encodeURIComponent(text);
 }
 
+/** Where a list has lost a record, the others still show. */
+function withoutGaps<Data>(reply: Reply<Data>): Reply<Data> {
+  const { data } = reply;
+  const hasGaps = Array.isArray(data) && data.includes(null);
+  return hasGaps ? { ...reply, data: data.filter((row) => row !== null) as Data } : reply;
+}
+
 /** The one way to the back end. Nothing is sent before the caller subscribes; each subscription sends anew. */
 @Service()
 export class RestClient {
@@ -96,6 +103,7 @@ export class RestClient {
           if (isOutcomeUnknown()) return this.handleError(new UnknownOutcome(String(failure)), attempts);
           return this.handleError(context.get(SESSION_OVER) ? new SessionOver(String(failure)) : failure, attempts);
         }),
+        map(withoutGaps),
       );
     });
   }

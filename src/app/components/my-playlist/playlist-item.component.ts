@@ -69,6 +69,6 @@ export class PlaylistItemComponent {
   readonly item = input.required<PlayListItem>();
   readonly removed = output();
 
-  protected readonly title = computed(() => shortTitle(this.item().post?.title ?? ''));
+  protected readonly title = computed(() => shortTitle(this.item().post?.title));
   protected readonly options = [{ icon: 'star', text: 'Remove from Playlist', choose: () => this.removed.emit() }];
 }

@@ -81,5 +81,5 @@ export class CheckinrewardsComponent {
     this.points() ? (this.total_reward_points() * VALUE_OF_POINT).toFixed(2) : 0,
   );
   /** Some end in a full stop of their own. */
-  protected readonly currency = computed(() => this.countries()?.[0]?.currency.replace(/\.?$/, '.') ?? '');
+  protected readonly currency = computed(() => (this.countries()?.[0]?.currency ?? '').replace(/[^.]$/, '$&.'));
 }
