@@ -71,6 +71,14 @@ it.each([
   expect(raised).toHaveLength(events);
 });
 
+it('shows the rest of a list that has lost a record', () => {
+  const { client, server } = setUp();
+  const lists: unknown[] = [];
+  client.get(path`Post/GetTimeLine2/1`).subscribe(({ data }) => lists.push(data));
+  server.expectOne(() => true).flush({ status: 'success', message: '', data: [{ id: 1 }, null, { id: 2 }] });
+  expect(lists).toEqual([[{ id: 1 }, { id: 2 }]]);
+});
+
 it('takes an answer that never comes for a lost one', () => {
   vi.useFakeTimers();
   const { client, server, listener, failures } = setUp();
