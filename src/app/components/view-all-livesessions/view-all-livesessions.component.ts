@@ -66,7 +66,7 @@ export class ViewAllLivesessionsComponent {
     this.tab.set(tab);
     if (tab !== 'sessions') return;
     this.kind.set(this.channelType());
-    await this.liveSessions.reload();
+    await this.liveSessions.replace();
     this.feed()?.scrollToTop();
   }
 }
