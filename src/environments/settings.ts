@@ -36,12 +36,12 @@ export interface Settings {
   /** With its whole address: it goes out with chat lines, and others see it. */
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** The same picture with its whole address: it goes out with messages, and others see it. */
+  readonly defaultLogoUrl: string;
   /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
   readonly stunServer: string;
   /** The station's own HLS stream, which plays wherever a post embeds a live one. */
   readonly liveStreamUrl: string;
-  /** The same picture with its whole address: it goes out with messages, and others see it. */
-  readonly defaultLogoUrl: string;
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
