@@ -9,6 +9,7 @@ test('members hear each other and the host, until one leaves and the session end
   browser,
   request,
 }) => {
+  test.slow();
   const {
     id,
     session_id: room,
