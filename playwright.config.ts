@@ -12,6 +12,8 @@ export default defineConfig({
   retries: 1,
   reporter: 'list',
   timeout: 30_000,
+  // Where many journeys play films at once, a stream takes seconds to show.
+  expect: { timeout: 10_000 },
   use: {
     baseURL,
     viewport: { width: 412, height: 915 },

@@ -1,4 +1,7 @@
-import type { Reply } from '../src/app/models/reply.model.ts';
+import type { ServerResponse } from 'node:http';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import { sendJson } from './http.ts';
 import { refusal } from './operation.ts';
 
 /** What scripts can have the next replies of an operation do. */
@@ -56,6 +59,41 @@ export function disturbanceOf(operation: string, accountID: number | undefined):
   return due?.wanted;
 }
 
-export function refusedBy({ message = 'Refused for a test.' }: Disturbance): Reply {
-  return refusal(message);
+/** For a request that has just come. Answers whether that was all: it is not carried out then. */
+export async function disturbRequest({ effect, delay, message }: Disturbance, response: ServerResponse) {
+  switch (effect) {
+    case 'delay':
+      await pause(delay ?? 1000);
+      return false;
+    case 'drop':
+      response.req.socket.destroy();
+      return true;
+    case 'fail':
+      sendJson(response, { message: message ?? '' }, 500);
+      return true;
+    case 'refuse':
+      sendJson(response, refusal(message ?? 'Refused for a test.'));
+      return true;
+    case 'sign out':
+      sendJson(response, refusal('Please sign in again.'), 401);
+      return true;
+    default:
+      return false;
+  }
+}
+
+/** For one that was carried out, but nobody will know. Answers whether it has taken the place of the reply. */
+export function disturbReply({ effect }: Disturbance, response: ServerResponse): boolean {
+  switch (effect) {
+    case 'lose':
+      // Without a first byte, browsers would send the request again by themselves.
+      response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 1000 }).write('{');
+      setTimeout(() => response.req.socket.destroy(), 50);
+      return true;
+    case 'unreadable':
+      response.writeHead(200).end('<!doctype html>');
+      return true;
+    default:
+      return false;
+  }
 }

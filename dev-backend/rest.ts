@@ -1,7 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { setTimeout as pause } from 'node:timers/promises';
 
-import { disturbanceOf, record, refusedBy } from './control.ts';
+import { disturbanceOf, disturbReply, disturbRequest, record } from './control.ts';
 import { readJson, sendJson } from './http.ts';
 import { type Operation, refusal } from './operation.ts';
 import { resources } from './resources/index.ts';
@@ -29,19 +28,10 @@ export async function answerOperation(request: IncomingMessage, response: Server
   record({ operation: name, path, accountID: account?.user.id, body });
 
   const disturbance = disturbanceOf(name, account?.user.id);
-  if (disturbance?.effect === 'delay') await pause(disturbance.delay ?? 1000);
-  if (disturbance?.effect === 'drop') return void request.socket.destroy();
-  if (disturbance?.effect === 'fail') {
-    sendJson(response, { message: disturbance.message ?? '' }, 500);
-    return;
-  }
-  if (disturbance?.effect === 'refuse') {
-    sendJson(response, refusedBy(disturbance));
-    return;
-  }
+  if (disturbance && (await disturbRequest(disturbance, response))) return;
 
-  const signedOut = token !== undefined && !account;
-  if (signedOut || disturbance?.effect === 'sign out' || (!operation.open && !account)) {
+  const isSignedOut = token !== undefined && !account;
+  if (isSignedOut || (!operation.open && !account)) {
     sendJson(response, refusal('Please sign in again.'), 401);
     return;
   }
@@ -52,13 +42,7 @@ export async function answerOperation(request: IncomingMessage, response: Server
   }
   const origin = `http://${request.headers.host ?? ''}`;
   const reply = await operation.answer({ params, query: url.searchParams, body, account, origin });
-  // Carried out, but nobody will know. Without a first byte, browsers would send the request again by themselves.
-  if (disturbance?.effect === 'lose') {
-    response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 1000 }).write('{');
-    return void setTimeout(() => request.socket.destroy(), 50);
-  }
-  if (disturbance?.effect === 'unreadable') return void response.writeHead(200).end('<!doctype html>');
-  sendJson(response, reply);
+  if (!disturbance || !disturbReply(disturbance, response)) sendJson(response, reply);
 }
 
 export function findOperation(verb: string | undefined, segments: string[]): Operation | undefined {

@@ -45,5 +45,6 @@ test('who is signed out in the middle of a dialog is told so, and finds the form
   await page.getByRole('button', { name: 'Verify', exact: true }).tap();
   await expect(page.getByText('You have been signed out.')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('Something went wrong')).toBeHidden();
   await page.getByRole('textbox', { name: 'Username' }).tap();
 });

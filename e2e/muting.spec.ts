@@ -1,11 +1,12 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { host, signIn, test } from './members.ts';
 
 test('a channel that a member mutes goes from the list at once, and does not come back', async ({ page }) => {
   await signIn(page);
+  await host(page.request, 'start', { channel: 'music', title: 'Songs for nobody' });
   await page.goto('/live-timeline');
-  const session = page.getByRole('heading', { name: 'Rooftop concert for the flood relief' });
+  const session = page.getByRole('heading', { name: 'Songs for nobody' });
   await expect(session).toBeVisible();
 
   const card = page.locator('app-live-session-timeline-card').filter({ has: session });

@@ -36,6 +36,21 @@ test('the side menu closes without a trace, and leads on', async ({ page }) => {
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('who logs out in one tab is signed out in the others', async ({ page, context }) => {
+  await openApp(page);
+  const other = await context.newPage();
+  await other.goto('/manage-card');
+  await expect(other.getByRole('listitem')).toHaveCount(3);
+
+  await page.getByRole('button', { name: 'Menu', exact: true }).tap();
+  await page.getByRole('button', { name: 'Log Out' }).tap();
+  await expect(page).toHaveURL('/login');
+  // Browsers without a window never hide a tab.
+  await other.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(other.getByText('You have been signed out.')).toBeVisible();
+  await expect(other).toHaveURL('/login');
+});
+
 test('an account is closed with its password only', async ({ page, request }) => {
   const member = await openApp(page);
   await page.getByRole('button', { name: 'Menu', exact: true }).tap();

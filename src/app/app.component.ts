@@ -3,7 +3,7 @@ import { afterNextRender, Component, computed, effect, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
-import { filter, map } from 'rxjs';
+import { filter, fromEvent, map } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
 import { AppbarComponent } from './components/appbar/appbar.component';
@@ -22,7 +22,7 @@ import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
-import { StartUp } from './services/start-up';
+import { StartUp } from './services/start-up/start-up';
 
 /** Milliseconds in which the first screen is drawn, behind the splash screen. */
 const TIME_TO_DRAW = 1000;
@@ -76,11 +76,12 @@ export class AppComponent {
     });
 
     this.shared.onHeaderVisibilityChange.subscribe((hide) => this.collapsed.set(hide));
-    this.router.events
-      .pipe(filter((event) => event instanceof GuardsCheckEnd && event.shouldActivate))
-      .subscribe((event) => this.onActivateRoute((event as GuardsCheckEnd).urlAfterRedirects));
+    this.router.events.pipe(filter((event) => event instanceof GuardsCheckEnd)).subscribe((event) => {
+      if (event.shouldActivate) this.onActivateRoute(event.urlAfterRedirects);
+    });
     effect(() => this.leaveMembersScreen());
     this.authentication.sessionEnded.subscribe(() => this.onSessionEnded());
+    fromEvent(document, 'visibilitychange').subscribe(() => this.authentication.followOtherTabs());
   }
 
   protected back(): void {

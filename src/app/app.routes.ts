@@ -1,6 +1,7 @@
 import { Type } from '@angular/core';
 import { Routes } from '@angular/router';
 
+import { GlobalConstants } from '../environments/environment';
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
 import { MyChannelsComponent } from './common-components/channels/my-channels.component';
 import { AnnouncemntdetailComponent } from './components/announcemntdetail/announcemntdetail.component';
@@ -97,6 +98,9 @@ import { MerchantOrdersComponent } from './merchant-components/orders/merchant-o
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
+/** For steps on the way to something: the title of the screen before stays. */
+const asBefore = () => GlobalConstants.selectedRouteTitle;
+
 const openToVisitors: Routes = [
   { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
   { path: 'login', component: LoginComponent },
@@ -135,16 +139,16 @@ const forMembers: Routes = [
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
   { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
-  { path: 'category', component: CategoryComponent },
-  { path: 'sub_category', component: SubCategoryComponent },
-  { path: 'sub_category_prefix', component: SubCategoryPrefixComponent },
-  { path: 'category_setup_completed', component: CategorySetupCompletedComponent },
+  { path: 'category', title: asBefore, component: CategoryComponent },
+  { path: 'sub_category', title: asBefore, component: SubCategoryComponent },
+  { path: 'sub_category_prefix', title: asBefore, component: SubCategoryPrefixComponent },
+  { path: 'category_setup_completed', title: asBefore, component: CategorySetupCompletedComponent },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'channel_home', component: ChannelHomeComponent },
   { path: 'store_home', component: StoreHomeComponent },
   { path: 'channel_details', component: ChannelsDetailComponent },
   { path: 'my_channels', component: MyChannelsComponent },
-  { path: 'religions', component: ReligionsComponent },
+  { path: 'religions', title: asBefore, component: ReligionsComponent },
   { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
   { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
   { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },

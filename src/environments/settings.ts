@@ -35,12 +35,12 @@ export interface Settings {
   readonly sharingPicture: string;
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
+  /** The same picture with its whole address: it goes out with messages, and others see it. */
+  readonly defaultLogoUrl: string;
   /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
   readonly stunServer: string;
   /** The station's own HLS stream, which plays wherever a post embeds a live one. */
   readonly liveStreamUrl: string;
-  /** The same picture with its whole address: it goes out with messages, and others see it. */
-  readonly defaultLogoUrl: string;
   readonly noLiveSessionPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;

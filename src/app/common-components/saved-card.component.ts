@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { cardPicture } from '../helpers/card-picture';
+import { cardPicture } from '../helpers/payments/card-picture';
 import { SavedCard } from '../models/saved-card.model';
 
 /** What a member knows a saved card by. */

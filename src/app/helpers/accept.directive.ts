@@ -37,7 +37,9 @@ export class AcceptDirective {
   }
 
   protected judgePaste(event: Event): void {
-    if (this.refusePaste()) event.preventDefault();
+    if (!this.refusePaste()) return;
+    event.preventDefault();
+    say(event.target, 'Nothing can be pasted here. Please type it.');
   }
 
   protected judgeComposed({ target }: Event): void {
@@ -60,10 +62,14 @@ export class AcceptDirective {
     const caret = end - refused.length;
     target.value = accepted;
     target.setSelectionRange(caret, caret);
-    const field = target.closest('ion-input');
     const seen = refused.join('').trim();
-    if (field && seen) field.helperText = `“${seen}” was left out. ${this.takes()}`;
+    if (seen) say(target, `“${seen}” was left out. ${this.takes()}`);
   }
+}
+
+function say(target: EventTarget | null, text: string): void {
+  const field = target instanceof HTMLInputElement && target.closest('ion-input');
+  if (field) field.helperText = text;
 }
 
 /** Whether the text has this character already. What was typed now ends at the caret. */

@@ -1,4 +1,4 @@
-import { firstValueFrom, map, Observable, OperatorFunction } from 'rxjs';
+import { firstValueFrom, map, MonoTypeOperatorFunction, Observable, OperatorFunction } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
 
@@ -23,6 +23,17 @@ export function unlessRefused<Data>(
   return map((reply) => {
     if (reply.status === 'success') return reply;
     throw new Refusal(words ?? reply.message, kind);
+  });
+}
+
+/**
+ * For lists that the back end refuses when they are empty: `this.api.GetMemberFollowedEvents(id).pipe(noneIfRefused())`.
+ * With a status, only a refusal of that kind says so.
+ */
+export function noneIfRefused<Row>(status?: 'warning'): MonoTypeOperatorFunction<Reply<Row[] | null>> {
+  return map((reply) => {
+    const isNone = reply.status !== 'success' && (!status || reply.status === status);
+    return isNone ? { ...reply, status: 'success', data: [] } : reply;
   });
 }
 

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, throwError } from 'rxjs';
 
 import { AuthenticationService } from '../services/authentication.service';
-import { NOT_CARRIED_OUT } from '../services/rest-client';
+import { NOT_CARRIED_OUT, SESSION_OVER } from '../services/rest-client';
 
 /** What a gateway says that has no answer from the back end itself. */
 const GATEWAY_FAILURES = [502, 503, 504];
@@ -18,7 +18,9 @@ export class ErrorInterceptor implements HttpInterceptor {
       catchError((failure: HttpErrorResponse) => {
         // An answer that can't be read has the status of a success, a missing one has 0.
         request.context.set(NOT_CARRIED_OUT, failure.status >= 400 && !GATEWAY_FAILURES.includes(failure.status));
-        if (failure.status === 401) this.authentication.endSession(request.headers.get('Authorization'));
+        const session = request.headers.get('Authorization');
+        if (failure.status === 401) this.authentication.endSession(session);
+        if (failure.status === 401 && session) request.context.set(SESSION_OVER, true);
         return throwError(() => (failure.status === 409 ? '' : failureText(failure)));
       }),
     );

@@ -65,5 +65,5 @@ export function loadedList<Row, Value>(
 
 /** For a list that is a single record: `this.api.GetWallet(id).pipe(oneRow())`. */
 export function oneRow<Data>(): OperatorFunction<Reply<Data | null>, Reply<Data[]>> {
-  return map((reply) => ({ ...reply, data: reply.data === null ? [] : [reply.data] }));
+  return map((reply) => ({ ...reply, data: reply.status === 'success' && reply.data ? [reply.data] : [] }));
 }

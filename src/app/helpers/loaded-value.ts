@@ -5,14 +5,23 @@ import { map, Observable } from 'rxjs';
 import { Reply } from '../models/reply.model';
 import { unlessRefused } from './accepted';
 
+/** Undefined until it is there. */
+export type LoadedValue<Data> = Signal<Data | undefined> & {
+  /** Also while it is loaded again. */
+  readonly isLoading: Signal<boolean>;
+  readonly failed: Signal<boolean>;
+  readonly reload: () => void;
+};
+
 /**
- * What a screen shows beside its main content, as soon as it is there. It is loaded anew when the value that it
- * `dependsOn` changes. Without an answer it stays undefined, which the screen can do without.
+ * A single thing that a screen shows as soon as it is there: `readonly country = loadedValue(…)` and then `country()`. It is
+ * loaded anew when the value that it `dependsOn` changes; while that is undefined, there is none. A refusal counts as a
+ * failure.
  */
 export function loadedValue<Data, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Data>>,
-): Signal<Data | undefined> {
+): LoadedValue<Data> {
   const resource = rxResource({
     params: dependsOn,
     stream: ({ params }) =>
@@ -21,5 +30,12 @@ export function loadedValue<Data, Value>(
         map(({ data }) => data),
       ),
   });
-  return computed(() => (resource.hasValue() ? resource.value() : undefined));
+  return Object.assign(
+    computed(() => (resource.hasValue() ? resource.value() : undefined)),
+    {
+      isLoading: resource.isLoading,
+      failed: computed(() => resource.status() === 'error'),
+      reload: () => void resource.reload(),
+    },
+  );
 }

@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { NotificationService } from '../services/notification.service';
+import { SessionOver, UnknownOutcome } from '../services/rest-client';
 import { Refusal } from './accepted';
 
 /**
@@ -21,7 +22,8 @@ export function oneAtATime() {
         state.set('idle');
       } catch (failure) {
         // Requests that fail are reported by the client.
-        if (failure instanceof Error && !(failure instanceof Refusal)) console.error(failure);
+        const isRequest = [Refusal, SessionOver, UnknownOutcome].some((kind) => failure instanceof kind);
+        if (failure instanceof Error && !isRequest) console.error(failure);
         state.set('failed');
         notifications.showFailure(failure);
       }

@@ -10,12 +10,14 @@ type Codes = Pick<Country, 'calling_code' | 'country_code'>;
 const parser = signal<typeof parsePhoneNumberFromString | undefined>(undefined);
 let loading: Promise<void> | undefined;
 
-function load(): void {
+/** Before a number is sent: resolves when it can be judged, or when nobody can tell. */
+export function judgementReady(): Promise<void> {
   loading ??= import('libphonenumber-js').then(
     (library) => parser.set(library.parsePhoneNumberFromString),
     // The next number tries again.
-    () => (loading = undefined),
+    () => void (loading = undefined),
   );
+  return loading;
 }
 
 /**
@@ -24,7 +26,7 @@ function load(): void {
  */
 export function nationalNumber(typed: string, country: Codes): string | undefined {
   if (!parser()) {
-    if (typed) load();
+    if (typed) void judgementReady();
     return typed || undefined;
   }
   const number = parse(country.calling_code + typed, country);

@@ -7,6 +7,7 @@ import { Reply } from '../models/reply.model';
 import { PostState } from '../services/post-state';
 import { SharedService } from '../services/shared.service';
 import { pagedList } from './paged-list';
+import { isMutedBy } from './session-list';
 
 interface Options {
   readonly firstPage?: number;
@@ -23,11 +24,8 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
     key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
   });
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
-  shared.blockedLiveSession.pipe(takeUntilDestroyed()).subscribe(({ type, channelID, contentID }) =>
-    list.remove(({ liveSession }) => {
-      if (!liveSession) return false;
-      return type === 'Channel' ? liveSession.community_id === channelID : String(liveSession.id) === contentID;
-    }),
-  );
+  shared.blockedLiveSession
+    .pipe(takeUntilDestroyed())
+    .subscribe((muted) => list.remove(({ liveSession }) => !!liveSession && isMutedBy(muted, liveSession)));
   return list;
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
 import { LiveSessionModel } from '../models/live-session.model';
+import { MemberBlockedContent } from '../models/post-reaction.model';
 import { Reply } from '../models/reply.model';
 import { SharedService } from '../services/shared.service';
 import { PagedList, pagedList } from './paged-list';
@@ -28,11 +29,7 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
 
   inject(SharedService)
     .blockedLiveSession.pipe(takeUntilDestroyed())
-    .subscribe(({ type, channelID, contentID }) =>
-      list.remove(({ id, community_id }) =>
-        type === 'Channel' ? community_id === channelID : String(id) === contentID,
-      ),
-    );
+    .subscribe((muted) => list.remove((session) => isMutedBy(muted, session)));
 
   return {
     ...list,
@@ -43,6 +40,14 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
       isRefresh = false;
     },
   };
+}
+
+/** The member has muted the session itself or its whole channel. */
+export function isMutedBy(
+  { type, channelID, contentID }: MemberBlockedContent,
+  { id, community_id }: LiveSessionModel,
+): boolean {
+  return type === 'Channel' ? community_id === channelID : String(id) === contentID;
 }
 
 const isOnAir = ({ mode }: LiveSessionModel) => mode === 'Live';

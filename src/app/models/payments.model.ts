@@ -63,7 +63,7 @@ export type PaymentSource = 'Mobile' | 'IOS';
 
 /**
  * The request of every payment. Three fields exist in two spellings, and each kind of payment uses its own: the
- * functions in `helpers/payment-bodies.ts` know which.
+ * functions in `helpers/payments/payment-bodies.ts` know which.
  */
 export interface Payments {
   memberID?: number;

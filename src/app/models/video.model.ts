@@ -12,22 +12,6 @@ export interface VideoPurchaseState {
   paymentStatusID: number;
 }
 
-/** The video that the video screen shows, put together from its post and its purchase state. */
-export interface VideoModel extends Partial<
-  Pick<VideoPurchaseState, 'isPaidContent' | 'price' | 'freeVideoLength' | 'isProcessing' | 'videoID'>
-> {
-  customIdentifier: string;
-  channelID: number;
-  title: string;
-  description: string;
-  url: string;
-  /** Not empty for a live stream. */
-  iFrame?: string | null;
-  numOfViews: number;
-  numOfLikes: number;
-  isDonationCollectionEnabled: boolean;
-}
-
 export interface VideoCommentModel {
   id?: number;
   videoID: number;

@@ -28,7 +28,7 @@ export class AuthenticationService {
     return this.member();
   }
 
-  /** The back end has ended the session: the member is told, and led to sign-in. */
+  /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
   readonly sessionEnded = new Subject<void>();
 
   // Who is who. Each is 0 or empty while nobody is signed in.
@@ -120,6 +120,18 @@ export class AuthenticationService {
     if (!this.currentUserValue || (refused ?? '') !== this.authorization) return;
     this.logout();
     this.sessionEnded.next();
+  }
+
+  /** Another tab of the browser may have signed the member out meanwhile, or somebody else in. */
+  followOtherTabs(): void {
+    const stored = storedMember();
+    if (!this.currentUserValue || stored?.id === this.accountID) return;
+    if (stored) {
+      location.reload();
+    } else {
+      this.logout();
+      this.sessionEnded.next();
+    }
   }
 
   login(body: AuthenticateModel | Partial<UserModel>) {

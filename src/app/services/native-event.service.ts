@@ -7,7 +7,7 @@ export type NativeEvent = (typeof NativeEvent)[keyof typeof NativeEvent];
 /** Tells the app whether it runs in the native shell, and passes on the shell's events. */
 @Service()
 export class NativeEventService {
-  /** Set by the root screen once the shell is ready. */
+  /** False until the shell is ready. */
   isNativeShell = false;
 
   readonly nativeEvent = new Subject<NativeEvent>();

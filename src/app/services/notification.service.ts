@@ -3,7 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import { Refusal } from '../helpers/accepted';
 import { Phone } from '../native/phone';
 import { NativeEventService } from './native-event.service';
-import { UnknownOutcome } from './rest-client';
+import { SessionOver, UnknownOutcome } from './rest-client';
 
 export interface Toast {
   readonly kind: 'success' | 'error' | 'info' | 'warning';
@@ -40,6 +40,7 @@ export class NotificationService {
 
   /** Says why something has failed: in the back end's words when it has refused, else in general ones. */
   showFailure(failure?: unknown): void {
+    if (failure instanceof SessionOver) return;
     if (failure instanceof Refusal && failure.message) {
       this.show(failure);
     } else if (failure instanceof UnknownOutcome) {

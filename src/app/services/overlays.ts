@@ -15,9 +15,13 @@ export type Inputs<Component> = {
 export interface OverlayOptions {
   /** What a screen reader calls it. */
   readonly label: string;
+  /** Steps back and changes of screen close it: sheets unless they say no, dialogs only if they say yes. */
+  readonly registered?: boolean;
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;
+  /** What the app itself has to say. It stays also when all others are closed. */
+  readonly ofApp?: boolean;
 }
 
 /** In the content of a dialog: `protected readonly dialog = injectDialog<string>()`. */
@@ -41,7 +45,7 @@ export function injectSheet<Value = never>(refreshEvery = 500) {
 export type End = (reason?: string) => void;
 
 /** What the openers of sheets and of dialogs have in common. */
-export abstract class Overlays<Options extends OverlayOptions> {
+export abstract class Overlays {
   /** For functions beside a sheet or dialog that can do their work without opening it. */
   readonly injector = inject(Injector);
 
@@ -50,11 +54,14 @@ export abstract class Overlays<Options extends OverlayOptions> {
   private readonly opened = new Set<End>();
   private readonly registered = new Set<End>();
 
-  /** Answers how it has ended. A second tap opens nothing while the same is still on its way onto the screen. */
+  /**
+   * Answers how it has ended: `const { value }: Ending<string> = await sheets.open(…)`. A second tap opens nothing while the
+   * same is still on its way onto the screen.
+   */
   async open<Value = never, Component = unknown>(
     component: Type<Component>,
     inputs: Inputs<Component>,
-    options: Options,
+    options: OverlayOptions,
   ): Promise<Ending<Value>> {
     if (this.coming.has(component)) return {};
     this.coming.add(component);
@@ -64,17 +71,20 @@ export abstract class Overlays<Options extends OverlayOptions> {
     return { ...(data !== undefined && { value: data }), ...(role !== undefined && { reason: role }) };
   }
 
-  /** Ends all of them, also those that a change of screen leaves open. */
+  /** Ends all that members have opened, also what a change of screen leaves open. */
   closeAll(): void {
     for (const end of this.opened) end();
   }
 
-  protected abstract look(options: Options): Omit<ModalOptions, 'component'>;
-  /** Steps back and changes of screen close what is registered. */
-  protected abstract isRegistered(options: Options): boolean;
+  protected abstract readonly registersAll: boolean;
+  protected abstract look(options: OverlayOptions): Omit<ModalOptions, 'component'>;
   protected abstract register(topmost: End | undefined): void;
 
-  private async present<Value, Component>(component: Type<Component>, inputs: Inputs<Component>, options: Options) {
+  private async present<Value, Component>(
+    component: Type<Component>,
+    inputs: Inputs<Component>,
+    options: OverlayOptions,
+  ) {
     const overlay = await this.modals.create({
       component,
       componentProps: inputs,
@@ -86,8 +96,8 @@ export abstract class Overlays<Options extends OverlayOptions> {
       this.forget(end);
       void overlay.dismiss(undefined, reason);
     };
-    this.opened.add(end);
-    if (this.isRegistered(options)) {
+    if (!options.ofApp) this.opened.add(end);
+    if (options.registered ?? this.registersAll) {
       this.registered.add(end);
       this.register(end);
     }

@@ -7,7 +7,17 @@ import { ErrorInterceptor } from '../helpers/error.interceptor';
 import { JwtInterceptor } from '../helpers/jwt.interceptor';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
-import { bare, neverTwice, path, quiet, RestClient, retried, singleAttempt, UnknownOutcome } from './rest-client';
+import {
+  bare,
+  neverTwice,
+  path,
+  quiet,
+  RestClient,
+  retried,
+  SessionOver,
+  singleAttempt,
+  UnknownOutcome,
+} from './rest-client';
 import { SharedService } from './shared.service';
 
 const member = { id: 1001, token: 'token-of-amina' } as UserModel;
@@ -100,5 +110,5 @@ it('signs the member out at the first 401 and sends the next attempts without th
   expect(tokens).toEqual(['Bearer token-of-amina', null, null]);
   expect(authentication.currentUserValue).toBeNull();
   expect(localStorage).toHaveLength(0);
-  expect(failures).toEqual(['Please sign in again.']);
+  expect(failures).toEqual([expect.any(SessionOver)]);
 });

@@ -9,6 +9,9 @@ import { SharedService } from './shared.service';
 /** Whether the latest failure said that the request was not carried out. Without such an answer nobody knows. */
 export const NOT_CARRIED_OUT = new HttpContextToken(() => false);
 
+/** Whether the request belonged to a session that the back end has ended. */
+export const SESSION_OVER = new HttpContextToken(() => false);
+
 /** How a request is sent while it fails, and who hears of the failure beside the caller. */
 export interface Attempts {
   readonly most: number;
@@ -33,6 +36,9 @@ export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 
 /** No answer tells whether it was carried out: the caller asks how things stand, or says that nobody knows. */
 export class UnknownOutcome extends Error {}
+
+/** The member has been signed out, and has read so. */
+export class SessionOver extends Error {}
 
 /** An address below the back end's, put together when it is needed. */
 export type Path = () => string;
@@ -86,9 +92,10 @@ export class RestClient {
           delay: (failure) => (isOutcomeUnknown() ? throwError(() => failure as unknown) : of(true)),
         }),
         timeout(attempts.timeLimit),
-        catchError((failure: unknown) =>
-          this.handleError(isOutcomeUnknown() ? new UnknownOutcome(String(failure)) : failure, attempts),
-        ),
+        catchError((failure: unknown) => {
+          if (isOutcomeUnknown()) return this.handleError(new UnknownOutcome(String(failure)), attempts);
+          return this.handleError(context.get(SESSION_OVER) ? new SessionOver(String(failure)) : failure, attempts);
+        }),
       );
     });
   }

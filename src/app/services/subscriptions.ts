@@ -1,7 +1,9 @@
-import { inject, Service, signal } from '@angular/core';
-import { defer, firstValueFrom, map, MonoTypeOperatorFunction, tap } from 'rxjs';
+import { inject, Service } from '@angular/core';
+import { MonoTypeOperatorFunction } from 'rxjs';
 
-import { Refusal } from '../helpers/accepted';
+import { accepted } from '../helpers/accepted';
+import { LatestState } from '../helpers/latest-state';
+import { oneRow } from '../helpers/loaded-list';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
@@ -31,23 +33,15 @@ const operations = {
 export class Subscriptions {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-
-  private readonly known = signal<ReadonlyMap<number, Membership>>(new Map());
-  /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
-  private readonly times = new Map<number, number>();
-  private now = 0;
+  private readonly state = new LatestState<Membership>();
 
   latest<Channel extends Subscribable>(channel: Channel): Channel {
-    return { ...channel, ...this.known().get(Number(channel.id)) };
+    return this.state.latest(channel);
   }
 
-  /** For requests that bring channels. What the member has changed since they were sent is newer than their answer. */
+  /** For requests that bring channels. */
   renewed<Loaded extends { readonly data: readonly Subscribable[] | null }>(): MonoTypeOperatorFunction<Loaded> {
-    return (request) =>
-      defer(() => {
-        const asked = this.now;
-        return request.pipe(tap(({ data }) => this.learn(data ?? [], asked)));
-      });
+    return this.state.renewedBy(({ data }) => (data ?? []).map((channel) => [channel.id, membershipOf(channel)]));
   }
 
   /**
@@ -56,8 +50,10 @@ export class Subscriptions {
    */
   async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
     const channelID = Number(channel.id);
+    const body = { channelID, memberID: this.authentication.memberID };
     try {
-      await this.send(step, channelID);
+      // The member reads the general words, whatever the back end says.
+      await this.state.tell(channelID, accepted(this.api[operations[step]](body), 'warning', ''));
     } catch (failure) {
       if (failure instanceof UnknownOutcome) this.askFor(channelID);
       throw failure;
@@ -66,7 +62,7 @@ export class Subscriptions {
     const isIn = before.isSubscribed ?? false;
     if (step === 'join' && isIn) return;
     if (step !== 'join' && !isIn && before.subscriptionStatusID !== SubscriptionStatus.pending) return;
-    this.keep([[channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) }]]);
+    this.state.change(channelID, { ...membershipOf(before), ...(step === 'join' ? joined(before) : left(before)) });
     const added = step === 'join' ? 1 : countsDown ? -1 : 0;
     if (!added) return;
     this.authentication.changeMember(({ memberInfo }) => {
@@ -74,36 +70,12 @@ export class Subscriptions {
     });
   }
 
-  private async send(step: SubscriptionStep, channelID: number): Promise<void> {
-    this.times.set(channelID, Infinity);
-    try {
-      const body = { channelID, memberID: this.authentication.memberID };
-      const { status } = await firstValueFrom(this.api[operations[step]](body));
-      // The member reads the general words, whatever the back end says.
-      if (status !== 'success') throw new Refusal('');
-    } finally {
-      this.times.set(channelID, ++this.now);
-    }
-  }
-
   /** The member has read that nobody knows, and then sees how it is. */
   private askFor(channelID: number): void {
     this.api
       .GetChannelByID(channelID, this.authentication.memberID)
-      .pipe(
-        map(({ status, data }) => ({ data: status === 'success' ? [data] : null })),
-        this.renewed(),
-      )
+      .pipe(oneRow(), this.renewed())
       .subscribe({ error: () => undefined });
-  }
-
-  private learn(loaded: readonly Subscribable[], asked: number): void {
-    const channels = loaded.filter(({ id }) => (this.times.get(Number(id)) ?? 0) <= asked);
-    if (channels.length) this.keep(channels.map((channel) => [Number(channel.id), membershipOf(channel)]));
-  }
-
-  private keep(memberships: [id: number, membership: Membership][]): void {
-    this.known.update((known) => new Map([...known, ...memberships]));
   }
 }
 

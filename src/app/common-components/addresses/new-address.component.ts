@@ -10,7 +10,7 @@ import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
-import { injectSheet } from '../../services/overlays';
+import { Ending, injectSheet } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PlaceChoice } from './place-choice';
@@ -100,7 +100,7 @@ export class NewAddressComponent {
 
 /** Answers the address as it was saved. */
 export async function askNewAddress(sheets: Sheets): Promise<MemberShippingAddress | undefined> {
-  const { value } = await sheets.open<MemberShippingAddress, NewAddressComponent>(
+  const { value }: Ending<MemberShippingAddress> = await sheets.open(
     NewAddressComponent,
     {},
     { label: 'New Shipping Address', static: true },

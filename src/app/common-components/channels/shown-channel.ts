@@ -1,13 +1,10 @@
 import { computed, inject } from '@angular/core';
-import { map } from 'rxjs';
 
-import { loadedList } from '../../helpers/loaded-list';
-import { onVisit } from '../../helpers/on-visit';
+import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { onReturn } from '../../helpers/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';
-
-export type ShownChannel = ReturnType<typeof shownChannel>;
 
 /**
  * The channel that a page is about, as `app-list-state` takes it. It is asked for at each visit: its owner may have approved
@@ -20,17 +17,9 @@ export function shownChannel(channelID: () => number | undefined) {
 
   const loaded = loadedList(
     () => (channelID() ? channelID() : undefined),
-    (id) =>
-      api.GetChannelByID(id, authentication.memberID).pipe(
-        map((reply) => ({ ...reply, data: reply.status === 'success' ? [reply.data] : [] })),
-        subscriptions.renewed(),
-      ),
+    (id) => api.GetChannelByID(id, authentication.memberID).pipe(oneRow(), subscriptions.renewed()),
   );
-  let isNew = true;
-  onVisit(() => {
-    if (!isNew) loaded.reload();
-    isNew = false;
-  });
+  onReturn(() => loaded.reload());
   return {
     latest: computed(() => {
       const [channel] = loaded.rows();

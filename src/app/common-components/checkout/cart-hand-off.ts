@@ -2,10 +2,10 @@ import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
-import { cartPage } from '../../helpers/cart-link';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { Order } from '../../helpers/store-orders';
-import { toCents } from '../../helpers/to-cents';
+import { cartPage } from '../../helpers/payments/cart-link';
+import { Order } from '../../helpers/payments/store-orders';
+import { toCents } from '../../helpers/payments/to-cents';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PaymentPages } from '../../services/payments/payment-pages';

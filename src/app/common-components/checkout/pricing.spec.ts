@@ -4,7 +4,7 @@ import { of, Subject } from 'rxjs';
 
 import { prepareOverlays } from '../../../testing/overlays';
 import { Refusal } from '../../helpers/accepted';
-import { Order } from '../../helpers/store-orders';
+import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';

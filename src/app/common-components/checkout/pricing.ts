@@ -3,11 +3,11 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { coinRateIn } from '../../helpers/coin-rate';
 import { loadedList, oneRow } from '../../helpers/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { priceOfOrder } from '../../helpers/order-price';
-import { Order } from '../../helpers/store-orders';
+import { coinRateIn } from '../../helpers/payments/coin-rate';
+import { priceOfOrder } from '../../helpers/payments/order-price';
+import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';

@@ -1,8 +1,8 @@
 import { Observable } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { PaymentServices } from '../../helpers/channel-payments';
-import { Means, Payer } from '../../helpers/payment-bodies';
+import { PaymentServices } from '../../helpers/payments/channel-payments';
+import { Means, Payer } from '../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 

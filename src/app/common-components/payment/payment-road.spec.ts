@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, of, throwError } from 'rxjs';
 
-import { PaymentServices } from '../../helpers/channel-payments';
+import { PaymentServices } from '../../helpers/payments/channel-payments';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';

@@ -5,8 +5,15 @@ import { confirm } from '../../components/modals/confirmdialogs.component';
 import { verifyCard } from '../../components/modals/verify-card/verify-card-modal.component';
 import { accepted, Refusal } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { Means, Payer, savedCard, savedMeansQuery, savedWallet, typedCard } from '../../helpers/payment-bodies';
-import { savedIn, savedMeans } from '../../helpers/saved-means';
+import {
+  Means,
+  Payer,
+  savedCard,
+  savedMeansQuery,
+  savedWallet,
+  typedCard,
+} from '../../helpers/payments/payment-bodies';
+import { savedIn, savedMeans } from '../../helpers/payments/saved-means';
 import {
   MobilePaymentAccount,
   PaymentService,

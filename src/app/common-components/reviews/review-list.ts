@@ -1,6 +1,7 @@
 import { effect, untracked } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { Observable } from 'rxjs';
 
+import { noneIfRefused } from '../../helpers/accepted';
 import { pagedList } from '../../helpers/paged-list';
 import { Reply } from '../../models/reply.model';
 import { ReviewModel } from '../../models/review.model';
@@ -11,17 +12,12 @@ import { ReviewModel } from '../../models/review.model';
  */
 export function reviewList<Reviewed>(
   about: () => Reviewed,
-  load: (about: Reviewed, page: number) => Observable<Reply<ReviewModel[] | null | undefined>>,
+  load: (about: Reviewed, page: number) => Observable<Reply<ReviewModel[] | null>>,
 ) {
-  const list = pagedList<ReviewModel>(
-    (page) =>
-      load(about(), page).pipe(
-        map(({ status, message, data }) =>
-          status === 'warning' ? { status: 'success', message, data: [] } : { status, message, data: data ?? [] },
-        ),
-      ),
-    { firstPage: 0, key: ({ id }) => id },
-  );
+  const list = pagedList((page) => load(about(), page).pipe(noneIfRefused('warning')), {
+    firstPage: 0,
+    key: ({ id }) => id,
+  });
   effect(() => {
     about();
     untracked(() => void list.restart());

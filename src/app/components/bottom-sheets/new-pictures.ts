@@ -4,6 +4,7 @@ import { AlertController } from '@ionic/angular';
 import { Phone, PictureLimits } from '../../native/phone';
 import { blobOf, scalePicture } from '../../native/scale-picture';
 import { NotificationService } from '../../services/notification.service';
+import { Ending } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { CameraComponent } from './camera.component';
 
@@ -51,7 +52,8 @@ export class NewPictures {
     await this.phone.startCameraPreview(camera);
     try {
       const options = { label: 'Camera', static: true, cssClass: 'camera' };
-      return (await this.sheets.open<string, CameraComponent>(CameraComponent, {}, options)).value;
+      const { value }: Ending<string> = await this.sheets.open(CameraComponent, {}, options);
+      return value;
     } finally {
       await this.phone.stopCameraPreview();
     }

@@ -4,6 +4,7 @@ import { EventModel } from '../../models/event.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { Ending } from '../../services/overlays';
 import { PaymentPages } from '../../services/payments/payment-pages';
 import { PaymentTurn } from '../../services/payments/payment-turn';
 import { Path, path } from '../../services/rest-client';
@@ -41,7 +42,7 @@ export class PayingSheets {
    */
   async donate(content: Payable, { donate = '', room }: { donate?: string; room?: RoomVoice } = {}): Promise<void> {
     if (needsConfirmedAccount.includes(content.contentType) && !(await accountConfirmed(this.dialogs))) return;
-    const { value: hasAgreed } = await this.sheets.open<true>(
+    const { value: hasAgreed }: Ending<true> = await this.sheets.open(
       ProceedToPaymentComponent,
       {},
       { label: 'Terms & Conditions', static: true },

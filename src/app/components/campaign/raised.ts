@@ -1,4 +1,4 @@
-import { toCents } from '../../helpers/to-cents';
+import { toCents } from '../../helpers/payments/to-cents';
 
 /** What the donations come to, and how many per cent of the goal that is: with all decimals, and more than 100 beyond it. */
 export function raised(donations: readonly (number | string)[], goal: number) {

@@ -20,6 +20,6 @@ export class ChannelsReviewsComponent {
   protected readonly reviews = reviewList(
     () => idFrom(this.channel_id()),
     (storeID, page) =>
-      this.api.GetChannelReviews(storeID, page).pipe(map((reply) => ({ ...reply, data: reply.data?.[0] }))),
+      this.api.GetChannelReviews(storeID, page).pipe(map((reply) => ({ ...reply, data: reply.data?.[0] ?? null }))),
   );
 }

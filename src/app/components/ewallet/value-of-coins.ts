@@ -1,4 +1,4 @@
-import { coinRateIn } from '../../helpers/coin-rate';
+import { coinRateIn } from '../../helpers/payments/coin-rate';
 import { RedeemCoinRate } from '../../models/wallet.model';
 
 /** What coins are worth in the member's region; "0" while no rate is known. */

@@ -3,10 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, Observable, timer } from 'rxjs';
 
 import { BonusVoucher } from '../../models/user.model';
+import { deviceIdentifier } from '../../native/device-identifier';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { deviceIdentifier } from '../../services/device-identifier';
 import { Dialogs } from '../../services/dialogs';
 import { showVoucherNotice } from '../modals/voucher-bonus-notification-modal.component';
 

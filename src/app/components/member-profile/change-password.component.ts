@@ -2,13 +2,14 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 
 import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
+import { AcceptDirective } from '../../helpers/accept.directive';
 import { MemberModel } from '../../models/member.model';
 import { AuthenticationService } from '../../services/authentication.service';
 
 /** The fields of a new password, behind a link: most visits leave the password as it is. */
 @Component({
   selector: 'app-change-password',
-  imports: [PasswordStrengthBarComponent, SecretFieldComponent],
+  imports: [AcceptDirective, PasswordStrengthBarComponent, SecretFieldComponent],
   template: `
     <header>
       <h2>Password</h2>
@@ -24,7 +25,8 @@ import { AuthenticationService } from '../../services/authentication.service';
         enterkeyhint="next"
         [maxlength]="30"
         [(value)]="password_"
-        (paste)="$event.preventDefault()"
+        appAccept="\\s\\S"
+        refusePaste
       />
       <app-secret-field
         placeholder="Enter Password"
@@ -32,7 +34,8 @@ import { AuthenticationService } from '../../services/authentication.service';
         enterkeyhint="next"
         [maxlength]="30"
         [(value)]="password"
-        (paste)="$event.preventDefault()"
+        appAccept="\\s\\S"
+        refusePaste
       />
       <app-secret-field
         placeholder="Confirm Password"

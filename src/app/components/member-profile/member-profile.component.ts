@@ -9,6 +9,7 @@ import { accepted, Refusal } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/next-key.directive';
 import { onVisit } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { judgementReady } from '../../helpers/phone-number';
 import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
@@ -93,8 +94,10 @@ export class MemberProfileComponent {
     );
   }
 
-  protected updatePhoneNumber(): void {
-    const phone = this.form.nationalNumber() ?? '';
+  protected async updatePhoneNumber(): Promise<void> {
+    await judgementReady();
+    const phone = this.form.nationalNumber();
+    if (!phone) return;
     const { calling_code, country_code } = this.form.country() ?? {};
     const isFree = this.api.CheckingPhone(phone, this.authentication.memberID);
     this.verify(this.form.phone, isFree, this.shared.isPhoneVerified, () =>

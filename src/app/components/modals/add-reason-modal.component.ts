@@ -42,7 +42,7 @@ export class AddReasonModalComponent {
 
 /** Asks why an order is to be cancelled, and cancels it: see `orderCancellation`. Answers whether it is. */
 export async function askReason(dialogs: Dialogs, cancellation: MarketPlacePayment): Promise<boolean> {
-  const { reason } = await dialogs.open<never, AddReasonModalComponent>(
+  const { reason } = await dialogs.open(
     AddReasonModalComponent,
     { MarketPlacePayment: cancellation },
     { label: 'Write Reason', static: true, registered: true },

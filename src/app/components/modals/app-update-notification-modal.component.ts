@@ -30,6 +30,6 @@ export function showUpdateNotice(dialogs: Dialogs, { message, image, isSkipable 
   return dialogs.open(
     AppUpdateNotificationModalComponent,
     { message, image, isSkipable },
-    { label: 'Update', static: true },
+    { label: 'Update', static: true, ofApp: true },
   );
 }

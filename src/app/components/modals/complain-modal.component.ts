@@ -40,9 +40,5 @@ export class ComplainModalComponent {
 
 /** "Report Abuse". */
 export async function report(dialogs: Dialogs, content: ReportedContent): Promise<void> {
-  await dialogs.open<'Submit click', ComplainModalComponent>(
-    ComplainModalComponent,
-    { content },
-    { label: 'Report Abuse', static: true, registered: true },
-  );
+  await dialogs.open(ComplainModalComponent, { content }, { label: 'Report Abuse', static: true, registered: true });
 }

@@ -2,7 +2,7 @@ import { Component, computed, effect, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { Ending, injectDialog } from '../../services/overlays';
 
 export interface Question {
   title?: string;
@@ -54,7 +54,7 @@ export class ConfirmdialogsComponent {
 
 /** Asks before something that costs money or can't be undone: `if (await confirm(this.dialogs, 'Are you sure …?'))`. */
 export async function confirm(dialogs: Dialogs, question: string | Question, holds = () => true): Promise<boolean> {
-  const { value } = await dialogs.open<boolean, ConfirmdialogsComponent>(
+  const { value }: Ending<boolean> = await dialogs.open(
     ConfirmdialogsComponent,
     { question: typeof question === 'string' ? { message: question } : question, holds },
     { label: 'Confirm', registered: true },

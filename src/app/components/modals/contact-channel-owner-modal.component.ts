@@ -52,9 +52,5 @@ export async function contactChannelOwner(
   content: Pick<MemberMessage, 'contentID' | 'channelID'>,
 ): Promise<void> {
   const options = { label: 'Contact Community Owner', static: true, registered: true };
-  await dialogs.open<'Submit click', ContactChannelOwnerModalComponent>(
-    ContactChannelOwnerModalComponent,
-    content,
-    options,
-  );
+  await dialogs.open(ContactChannelOwnerModalComponent, content, options);
 }

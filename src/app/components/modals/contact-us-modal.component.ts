@@ -46,5 +46,5 @@ export class ContactUsModalComponent {
 /** "Contact Us": a question to the people behind the app. */
 export async function contactUs(dialogs: Dialogs): Promise<void> {
   const options = { label: 'Contact Us', static: true, registered: true };
-  await dialogs.open<'Submit click', ContactUsModalComponent>(ContactUsModalComponent, {}, options);
+  await dialogs.open(ContactUsModalComponent, {}, options);
 }

@@ -55,9 +55,5 @@ export async function rateStore(
   channel_id: number,
   draft: WritableSignal<ReviewDraft>,
 ): Promise<void> {
-  await dialogs.open<never, RateStoreModalComponent>(
-    RateStoreModalComponent,
-    { channel_id, draft },
-    { label: 'Rate Now', registered: true },
-  );
+  await dialogs.open(RateStoreModalComponent, { channel_id, draft }, { label: 'Rate Now', registered: true });
 }

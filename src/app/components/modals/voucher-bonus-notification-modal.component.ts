@@ -4,7 +4,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { PictureComponent } from '../../common-components/picture.component';
 import { BonusVoucher } from '../../models/user.model';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { Ending, injectDialog } from '../../services/overlays';
 import { DialogHeaderComponent } from './dialog-header.component';
 
 type Closing = 'x' | 'footer-close-button';
@@ -52,7 +52,7 @@ export class VoucherBonusNotificationModalComponent {
 
 /** Shows the picture of a bonus voucher. Answers whether the member has seen it: closed by the round button. */
 export async function showVoucherNotice(dialogs: Dialogs, voucher: BonusVoucher): Promise<boolean> {
-  const { value } = await dialogs.open<Closing, VoucherBonusNotificationModalComponent>(
+  const { value }: Ending<Closing> = await dialogs.open(
     VoucherBonusNotificationModalComponent,
     { title: 'Congratulation', data: voucher, showBodyImage: true, showFooter: true, showCenterCloseButton: true },
     { label: 'Congratulation', static: true, cssClass: 'voucher-modal' },

@@ -1,12 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { map } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
 import { onReturn } from '../../helpers/on-visit';
 import { oneAtATime } from '../../helpers/one-at-a-time';
@@ -41,10 +40,7 @@ export class MyEventsComponent {
 
   protected readonly events = loadedList(
     () => this.authentication.memberID,
-    (memberID) =>
-      this.api
-        .GetMemberFollowedEvents(memberID)
-        .pipe(map((reply) => (reply.status === 'success' ? reply : { ...reply, status: 'success', data: [] }))),
+    (memberID) => this.api.GetMemberFollowedEvents(memberID).pipe(noneIfRefused()),
   );
   protected readonly removing = oneAtATime();
 

@@ -2,10 +2,10 @@ import { Component, effect, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { NetworkWatch } from '../../services/network-watch';
 import { NotificationService } from '../../services/notification.service';
-import { PushMessages } from '../../services/push-messages';
-import { UpdateCheck } from '../../services/update-check';
+import { NetworkWatch } from '../../services/start-up/network-watch';
+import { PushMessages } from '../../services/start-up/push-messages';
+import { UpdateCheck } from '../../services/start-up/update-check';
 import { showUpdateNotice } from '../modals/app-update-notification-modal.component';
 import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notification-modal.component';
 
@@ -16,7 +16,7 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
   template: `
     <div role="status">
       @if (network.showNetworkMessage()) {
-        <p [class.lost]="network.isInternetDisconnected()">
+        <p class="network" [class.lost]="network.isInternetDisconnected()">
           @if (network.isInternetDisconnected()) {
             <ion-icon name="wifi-off" /> No internet connection.
           } @else {

@@ -1,11 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { map } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { idFrom } from '../../helpers/utils';
@@ -55,10 +54,7 @@ export class ProductQandAComponent {
 
   protected readonly questions = loadedList(
     () => idFrom(this.product_id()),
-    (id) =>
-      this.api
-        .GetProductQuestions(id, 0)
-        .pipe(map((reply) => (reply.status === 'warning' ? { ...reply, status: 'success', data: [] } : reply))),
+    (id) => this.api.GetProductQuestions(id, 0).pipe(noneIfRefused('warning')),
   );
   protected readonly textInput = signal('');
   protected readonly sending = oneAtATime();

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-components/reviews/review-draft';
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/loaded-list';
 import { stillHere } from '../../helpers/next-screen';
 import { oneAtATime } from '../../helpers/one-at-a-time';
@@ -46,10 +47,7 @@ export class ReviewComponent {
   protected readonly storedID = computed(() => idFrom(this.id()));
   protected readonly stored = loadedList(
     () => this.storedID() || undefined,
-    (id) =>
-      this.api
-        .GetReviewsByID(id)
-        .pipe(map((reply) => (reply.status === 'warning' ? { ...reply, status: 'success', data: [] } : reply))),
+    (id) => this.api.GetReviewsByID(id).pipe(noneIfRefused('warning')),
   );
   private readonly review_model = computed<Omit<ReviewModel, 'member_id'>>(
     () =>

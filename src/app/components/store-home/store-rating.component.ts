@@ -1,14 +1,13 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
-import { catchError, map, of } from 'rxjs';
 
 import { emptyDraft } from '../../common-components/reviews/review-draft';
 import { StarsComponent } from '../../common-components/stars.component';
-import { rateStore } from '../../components/modals/rate-store-modal.component';
+import { loadedValue } from '../../helpers/loaded-value';
 import { ChannelModel } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { rateStore } from '../modals/rate-store-modal.component';
 
 /** What a store says of itself and what its customers say, in the header of its page. */
 @Component({
@@ -24,7 +23,7 @@ import { Dialogs } from '../../services/dialogs';
         <span class="link">Rate now</span>
       </button>
       <a class="link" routerLink="/channel-reviews" [queryParams]="{ channel_id: store().id }">
-        {{ positive.value() }}% Positive Reviews
+        {{ positive()?.postive_reviews }}% Positive Reviews
       </a>
     </div>
   `,
@@ -68,14 +67,10 @@ export class StoreRatingComponent {
   private readonly draft = signal(emptyDraft);
 
   /** In percent; without any review there is no number. */
-  protected readonly positive = rxResource({
-    params: () => this.store().id,
-    stream: ({ params: id }) =>
-      this.api.GetChannelReviewsPercentage(id).pipe(
-        map(({ status, data }) => (status === 'success' ? data?.postive_reviews : undefined)),
-        catchError(() => of(undefined)),
-      ),
-  });
+  protected readonly positive = loadedValue(
+    () => this.store().id,
+    (id) => this.api.GetChannelReviewsPercentage(id),
+  );
 
   protected ShowModal(): void {
     void rateStore(this.dialogs, this.store().id, this.draft);

@@ -11,6 +11,7 @@ import { ProductModel } from '../../models/product.model';
 import { OrganizationInfo } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { Ending } from '../../services/overlays';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
 
@@ -59,7 +60,7 @@ export async function chooseProductsToImport(
   sheets: Sheets,
   organizationInfo: OrganizationInfo,
 ): Promise<readonly ProductModel[]> {
-  const { value = [] } = await sheets.open<readonly ProductModel[], ImportProductsComponent>(
+  const { value = [] }: Ending<readonly ProductModel[]> = await sheets.open(
     ImportProductsComponent,
     { organizationInfo },
     // Only its own button closes it: nothing else would hand on the choice.

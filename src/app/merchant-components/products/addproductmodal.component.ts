@@ -12,7 +12,7 @@ import { NewProduct, ProductModel, TypedProduct } from '../../models/product.mod
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
-import { injectDialog } from '../../services/overlays';
+import { Ending, injectDialog } from '../../services/overlays';
 import { PictureUpload } from '../../services/picture-upload';
 import { DefaultStore } from '../default-store';
 
@@ -104,7 +104,7 @@ export class AddproductmodalComponent {
 
 /** Lets the merchant add a product to the default store, or change this one. Answers the product as it was saved. */
 export async function askProduct(dialogs: Dialogs, selectedProduct?: ProductModel): Promise<ProductModel | undefined> {
-  const { value } = await dialogs.open<ProductModel, AddproductmodalComponent>(
+  const { value }: Ending<ProductModel> = await dialogs.open(
     AddproductmodalComponent,
     { selectedProduct },
     { label: 'Product for Sale', static: true },

@@ -5,7 +5,7 @@ import { EMPTY } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ErrorInterceptor } from '../../helpers/error.interceptor';
-import { savedMeansQuery } from '../../helpers/payment-bodies';
+import { savedMeansQuery } from '../../helpers/payments/payment-bodies';
 import { MemberCart } from '../../models/cart.model';
 import { UserModel } from '../../models/user.model';
 import { RedeemRequestModel } from '../../models/wallet.model';

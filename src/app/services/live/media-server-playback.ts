@@ -26,7 +26,8 @@ import { WebRtcPlayer } from './webrtc-player';
 
 /**
  * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC,
- * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream that the media server doesn't know.
+ * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream
+ * that the media server doesn't know.
  */
 export type Picture = 'waiting' | 'refused' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
 

@@ -1,16 +1,16 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton, IonSpinner } from '@ionic/angular';
-import { firstValueFrom, map, Observable } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { Refusal, unlessRefused } from '../../../helpers/accepted';
+import { Refusal } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
+import { loadedValue } from '../../../helpers/loaded-value';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/purchase-news';
+import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/payments/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';
@@ -75,18 +75,14 @@ export class BuyProductComponent {
     (id) => this.api.GetProductdetail(id),
   );
   protected readonly product = computed(() => this.detail.rows()[0]);
-  protected readonly country = rxResource({
-    params: () => this.sale()?.session.community_id ?? this.purchaseProduct().communityID,
-    stream: ({ params }) =>
-      this.authentication.GetCountryByCommunityID(params).pipe(
-        unlessRefused(),
-        map(({ data }) => data),
-      ),
-  });
+  protected readonly country = loadedValue(
+    () => this.sale()?.session.community_id ?? this.purchaseProduct().communityID,
+    (id) => this.authentication.GetCountryByCommunityID(id),
+  );
   protected readonly seller = computed((): Seller => {
     const { communityID, storeName = '' } = this.purchaseProduct();
     const session = this.sale()?.session;
-    const country = this.country.hasValue() ? this.country.value() : undefined;
+    const country = this.country();
     return {
       channelID: session?.community_id ?? communityID,
       storeName: session?.community_name ?? storeName,

@@ -5,6 +5,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { ReviewCardComponent } from '../../../common-components/reviews/review-card.component';
+import { loadedValue } from '../../../helpers/loaded-value';
 import { ChannelType } from '../../../models/channel.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
@@ -32,10 +33,10 @@ export class OpinionsComponent {
 
   protected readonly reviews = topTwo(this.productID, (id) => this.api.GetTop2Reviews(this.channelID(), id));
   protected readonly questions = topTwo(this.openedID, (id) => this.api.GetTop2ProductQuestions(id, 0));
-  protected readonly percentage = rxResource({
-    params: () => (this.reviews.total() ? this.productID() : undefined),
-    stream: ({ params }) => this.api.GetReviewsPercentage(params).pipe(map(({ data }) => data?.postive_reviews)),
-  });
+  protected readonly percentage = loadedValue(
+    () => (this.reviews.total() ? this.productID() : undefined),
+    (id) => this.api.GetReviewsPercentage(id),
+  );
 
   /** The pages of the product, in which the member reads and writes more. */
   protected readonly product = computed(() => ({ channel_id: this.channelID(), product_id: this.productID() }));

@@ -3,7 +3,7 @@ import { Observable } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
-import { Donation, donationByCard, donationByRequest, Means, Payer } from '../../../helpers/payment-bodies';
+import { Donation, donationByCard, donationByRequest, Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { Denomination } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';

@@ -1,15 +1,13 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { map } from 'rxjs';
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { unlessRefused } from '../../../helpers/accepted';
-import { channelPayments } from '../../../helpers/channel-payments';
-import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payment-bodies';
-import { ticketAmounts } from '../../../helpers/ticket-amounts';
-import { ticketReference } from '../../../helpers/transaction-reference';
+import { loadedValue } from '../../../helpers/loaded-value';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
+import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { ticketReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -35,14 +33,9 @@ export class BottomSheetTicketPaymentsComponent {
   private readonly api = inject(ApiService);
   protected readonly sheet = injectSheet();
 
-  protected readonly eventModel = rxResource({
-    params: this.content,
-    stream: ({ params: { contentID, postID } }) =>
-      this.api.GetEventByPostID(Number(contentID), String(postID)).pipe(
-        unlessRefused(),
-        map(({ data }) => data),
-      ),
-  });
+  protected readonly eventModel = loadedValue(this.content, ({ contentID, postID }) =>
+    this.api.GetEventByPostID(Number(contentID), String(postID)),
+  );
   private readonly channel = channelPayments(
     () => this.content().channelID,
     ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
@@ -51,11 +44,10 @@ export class BottomSheetTicketPaymentsComponent {
   protected readonly currency = this.channel.currency;
 
   protected readonly quantity = signal(1);
-  protected readonly amounts = computed(() =>
-    this.eventModel.hasValue()
-      ? ticketAmounts(this.eventModel.value(), this.quantity())
-      : { unitPrice: '', discount: '', payable: '' },
-  );
+  protected readonly amounts = computed(() => {
+    const event = this.eventModel();
+    return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
+  });
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,

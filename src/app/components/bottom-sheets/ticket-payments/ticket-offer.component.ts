@@ -1,7 +1,8 @@
-import { Component, computed, input, model, output, ResourceRef } from '@angular/core';
+import { Component, input, model, output } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
+import { LoadedValue } from '../../../helpers/loaded-value';
 import { EventModel } from '../../../models/event.model';
 import { TicketQuantityComponent } from './ticket-quantity.component';
 
@@ -10,13 +11,13 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
   selector: 'app-ticket-offer',
   imports: [EmptyStateComponent, IonButton, IonSpinner, TicketQuantityComponent],
   template: `
-    @if (loaded(); as event) {
+    @if (event()(); as event) {
       @if (event.remainingTickets > 0) {
         <app-ticket-quantity [event]="event" [currency]="currency()" [(quantity)]="quantity" (next)="next.emit()" />
       } @else {
         <app-empty-state text="Sorry ! All tickets have been sold" />
       }
-    } @else if (event().error()) {
+    } @else if (event().failed()) {
       <app-empty-state text="Unable to load details. Please try again later.">
         <ion-button (click)="event().reload()">Try again</ion-button>
       </app-empty-state>
@@ -54,10 +55,8 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
   `,
 })
 export class TicketOfferComponent {
-  readonly event = input.required<ResourceRef<EventModel | undefined>>();
+  readonly event = input.required<LoadedValue<EventModel>>();
   readonly currency = input.required<string>();
   readonly quantity = model.required<number>();
   readonly next = output();
-
-  protected readonly loaded = computed(() => (this.event().hasValue() ? this.event().value() : undefined));
 }

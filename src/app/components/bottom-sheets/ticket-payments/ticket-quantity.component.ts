@@ -3,7 +3,7 @@ import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
 import { StepperComponent } from '../../../common-components/stepper.component';
 import { AcceptDirective } from '../../../helpers/accept.directive';
-import { mostTickets, ticketAmounts } from '../../../helpers/ticket-amounts';
+import { mostTickets, ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { EventModel } from '../../../models/event.model';
 
 /** How many tickets the member wants, and what they cost. */

@@ -34,9 +34,5 @@ export class BottomSheetTicketDetailsComponent {
 }
 
 export async function openTicketDetailsSheet(sheets: Sheets, eventID: number): Promise<void> {
-  await sheets.open<never, BottomSheetTicketDetailsComponent>(
-    BottomSheetTicketDetailsComponent,
-    { eventID },
-    { label: 'Tickets Details', static: true },
-  );
+  await sheets.open(BottomSheetTicketDetailsComponent, { eventID }, { label: 'Tickets Details', static: true });
 }

@@ -7,8 +7,8 @@ import { WithdrawalRequest } from '../../../common-components/withdrawal/withdra
 import { AcceptDirective } from '../../../helpers/accept.directive';
 import { PaymentService } from '../../../models/payments.model';
 import { RedeemRequestModel } from '../../../models/wallet.model';
+import { deviceIdentifier } from '../../../native/device-identifier';
 import { Phone } from '../../../native/phone';
-import { deviceIdentifier } from '../../../services/device-identifier';
 import { NotificationService } from '../../../services/notification.service';
 import { injectSheet } from '../../../services/overlays';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';

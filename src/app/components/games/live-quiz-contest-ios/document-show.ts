@@ -5,7 +5,7 @@ import { ActiveShow } from '../../../models/game-show.model';
 import { LiveSaleDocument, LiveSaleDocumentChange } from '../../../models/live-sale-document.model';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { LiveSocketMessage } from '../../../models/live-socket-message.model';
-import { FireStoreLiveSale } from '../../../services/fire-store-live-sale';
+import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { Recording, WatchedShow } from '../show/watched-show';
 
 type Collection = 'chat' | 'events';

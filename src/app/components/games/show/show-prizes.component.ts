@@ -126,8 +126,8 @@ export async function showWinners(sheets: Sheets, list: PrizeList<ShowPrizeWinne
     return [{ picture: environment.defaultAvatar, title: name, note, tag: `${is_cash ? 'Rs. ' : ''}${prize_title}` }];
   };
   const empty = 'No winner is announced in this show.';
-  await sheets.open<never, ShowPrizesComponent<ShowPrizeWinner>>(
-    ShowPrizesComponent,
+  await sheets.open(
+    ShowPrizesComponent<ShowPrizeWinner>,
     { heading: 'Winners', closable: true, empty, list, rowOf },
     { label: 'Winners' },
   );
@@ -136,8 +136,8 @@ export async function showWinners(sheets: Sheets, list: PrizeList<ShowPrizeWinne
 export async function showOwnPrizes(sheets: Sheets, list: PrizeList<ShowPrize>): Promise<void> {
   const rowOf = ({ title, image, worth_amount, is_cash, total_units }: ShowPrize): PrizeRow[] =>
     worth_amount ? [{ picture: image, about: 'Prize', title, ...(!is_cash && { tag: `Qty. ${total_units}` }) }] : [];
-  await sheets.open<never, ShowPrizesComponent<ShowPrize>>(
-    ShowPrizesComponent,
+  await sheets.open(
+    ShowPrizesComponent<ShowPrize>,
     { heading: 'Prize Items', empty: 'You have not won any prize.', list, rowOf },
     { label: 'Prize Items' },
   );

@@ -3,10 +3,17 @@ import { map, Observable } from 'rxjs';
 
 import { Checkout } from '../../../common-components/checkout/checkout';
 import { Refusal } from '../../../helpers/accepted';
-import { CartLink, linkedLines } from '../../../helpers/cart-link';
-import { isTestSystem } from '../../../helpers/is-test-payment';
-import { cartOfLines, cartPurchase, directPurchase, Goods, Means, Payer } from '../../../helpers/payment-bodies';
-import { groupByCartItems, orderFrom } from '../../../helpers/store-orders';
+import { CartLink, linkedLines } from '../../../helpers/payments/cart-link';
+import { isTestSystem } from '../../../helpers/payments/is-test-payment';
+import {
+  cartOfLines,
+  cartPurchase,
+  directPurchase,
+  Goods,
+  Means,
+  Payer,
+} from '../../../helpers/payments/payment-bodies';
+import { groupByCartItems, orderFrom } from '../../../helpers/payments/store-orders';
 import { MemberCartItem } from '../../../models/cart.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';
 import { Payments } from '../../../models/payments.model';

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
-import { readCartLink } from '../../../helpers/cart-link';
+import { readCartLink } from '../../../helpers/payments/cart-link';
 import { Phone } from '../../../native/phone';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';

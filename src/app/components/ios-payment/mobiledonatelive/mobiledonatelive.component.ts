@@ -3,10 +3,10 @@ import { Observable, of } from 'rxjs';
 
 import { Way } from '../../../common-components/payment/payment-profile';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { Means, Payer } from '../../../helpers/payment-bodies';
+import { Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
-import { FireStoreLiveSale } from '../../../services/fire-store-live-sale';
+import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { DonationAmountComponent } from '../../bottom-sheets/donation-payments/donation-amount.component';
 import { MobilepayComponent } from '../mobilepay/mobilepay.component';
 import { pageMessages } from '../page-messages';

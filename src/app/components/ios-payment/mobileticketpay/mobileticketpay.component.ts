@@ -1,14 +1,12 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { map } from 'rxjs';
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { unlessRefused } from '../../../helpers/accepted';
-import { channelPayments } from '../../../helpers/channel-payments';
-import { ticketPayment } from '../../../helpers/payment-bodies';
-import { ticketAmounts } from '../../../helpers/ticket-amounts';
-import { transactionReference } from '../../../helpers/transaction-reference';
+import { loadedValue } from '../../../helpers/loaded-value';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { ticketPayment } from '../../../helpers/payments/payment-bodies';
+import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
@@ -30,14 +28,10 @@ export class MobileticketpayComponent extends PaymentLink {
   private readonly api = inject(ApiService);
   private readonly wayBack = new WayBack();
 
-  protected readonly eventModel = rxResource({
-    params: () => this.content()?.contentID,
-    stream: ({ params }) =>
-      this.api.GetEventByID(Number(params)).pipe(
-        unlessRefused(),
-        map(({ data }) => data),
-      ),
-  });
+  protected readonly eventModel = loadedValue(
+    () => this.content()?.contentID,
+    (id) => this.api.GetEventByID(Number(id)),
+  );
   private readonly channel = channelPayments(
     () => this.content()?.channelID,
     ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
@@ -46,11 +40,10 @@ export class MobileticketpayComponent extends PaymentLink {
   protected readonly currency = this.channel.currency;
 
   protected readonly quantity = signal(1);
-  protected readonly amounts = computed(() =>
-    this.eventModel.hasValue()
-      ? ticketAmounts(this.eventModel.value(), this.quantity())
-      : { unitPrice: '', discount: '', payable: '' },
-  );
+  protected readonly amounts = computed(() => {
+    const event = this.eventModel();
+    return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
+  });
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,

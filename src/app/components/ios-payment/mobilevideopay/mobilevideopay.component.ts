@@ -3,9 +3,9 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { accepted, Refusal } from '../../../helpers/accepted';
-import { channelPayments } from '../../../helpers/channel-payments';
-import { Payer, videoPayment, videoRequest } from '../../../helpers/payment-bodies';
-import { transactionReference } from '../../../helpers/transaction-reference';
+import { channelPayments } from '../../../helpers/payments/channel-payments';
+import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
+import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';

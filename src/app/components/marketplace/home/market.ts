@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
-import { unlessRefused } from '../../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/loaded-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { onVisit } from '../../../helpers/on-visit';
@@ -44,10 +44,8 @@ export function market() {
   const timeline = postList((page): Observable<Reply<PostModel[] | null>> => {
     const { TypeID } = filter();
     if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, region());
-    return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE).pipe(
-      // Stores without posts count as a refusal.
-      map((reply) => (reply.status === 'success' || page > 1 ? reply : { ...reply, status: 'success', data: [] })),
-    );
+    const posts = api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE);
+    return page > 1 ? posts : posts.pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) =>
     postType === 'MarketLive' ? !filter().TypeID : postType !== 'Text' || !!text;

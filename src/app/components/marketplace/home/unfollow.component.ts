@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
-import { injectSheet } from '../../../services/overlays';
+import { Ending, injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 
 /** Asks before the member leaves a store. */
@@ -24,6 +24,6 @@ export class UnfollowComponent {
 }
 
 export async function wantsToUnfollow(sheets: Sheets, store: string): Promise<boolean> {
-  const { value = false } = await sheets.open<boolean, UnfollowComponent>(UnfollowComponent, {}, { label: store });
+  const { value = false }: Ending<boolean> = await sheets.open(UnfollowComponent, {}, { label: store });
   return value;
 }

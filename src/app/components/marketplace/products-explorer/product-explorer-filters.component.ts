@@ -3,7 +3,7 @@ import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { CategoryModel } from '../../../models/category.model';
-import { injectSheet } from '../../../services/overlays';
+import { Ending, injectSheet } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
@@ -55,7 +55,7 @@ export class ProductExplorerFiltersComponent {
 
 /** Answers the category that was chosen, or the current one when the member has closed the sheet. */
 export async function chooseCategory(sheets: Sheets, current?: CategoryModel): Promise<CategoryModel | undefined> {
-  const { value = current } = await sheets.open<CategoryModel, ProductExplorerFiltersComponent>(
+  const { value = current }: Ending<CategoryModel> = await sheets.open(
     ProductExplorerFiltersComponent,
     { category: current },
     { label: 'Filters', cssClass: 'without-handle' },

@@ -1,8 +1,8 @@
 import { computed, inject, Injectable, linkedSignal, signal } from '@angular/core';
-import { EMPTY, filter, Observable, of, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, from, Observable, of, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { storedNumber } from '../../../helpers/phone-number';
+import { judgementReady, storedNumber } from '../../../helpers/phone-number';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
 import { Reply } from '../../../models/reply.model';
@@ -72,7 +72,8 @@ export class MemberPhone {
   /** Stores number and country, unless the number belongs to somebody else. */
   save(): Observable<Reply> {
     const id = this.authentication.memberID;
-    return this.api.CheckingPhone(this.phoneNumber(), id).pipe(
+    return from(judgementReady()).pipe(
+      switchMap(() => this.api.CheckingPhone(this.phoneNumber(), id)),
       unlessRefused(),
       switchMap(() =>
         this.api.UpdateMemberVerificationDetail({

@@ -48,7 +48,7 @@ export class PaymentDetailsModalComponent {
 }
 
 export async function reportPayment(dialogs: Dialogs, contentType: string, contentID: string | number): Promise<void> {
-  await dialogs.open<'Submit click', PaymentDetailsModalComponent>(
+  await dialogs.open(
     PaymentDetailsModalComponent,
     { contentType, contentID },
     { label: 'Report Abuse', registered: true },

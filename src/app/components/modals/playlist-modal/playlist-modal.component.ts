@@ -65,5 +65,5 @@ export class PlaylistModalComponent {
 /** "Add To Playlist": puts a video into one of the member's playlists. */
 export async function addToPlaylist(dialogs: Dialogs, postID: PostModel['id']): Promise<void> {
   const options = { label: 'Add To Playlist', static: true, registered: true };
-  await dialogs.open<never, PlaylistModalComponent>(PlaylistModalComponent, { postID }, options);
+  await dialogs.open(PlaylistModalComponent, { postID }, options);
 }

@@ -1,29 +1,13 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon, IonSkeletonText } from '@ionic/angular';
-import { map } from 'rxjs';
 
-import { unlessRefused } from '../../../helpers/accepted';
+import { LoadedValue, loadedValue } from '../../../helpers/loaded-value';
 import { AuthenticationService } from '../../../services/authentication.service';
 
-type QrCode = ReturnType<typeof qrCode>;
-
-/** The QR code of a text, for `app-qr-code-picture`. Without a text there is none yet. */
-export function qrCode(text: () => string | undefined) {
+/** The source of the picture with the QR code of a text, for `app-qr-code-picture`. Without a text there is none yet. */
+export function qrCode(text: () => string | undefined): LoadedValue<string> {
   const authentication = inject(AuthenticationService);
-  const code = rxResource({
-    params: text,
-    stream: ({ params }) =>
-      authentication.GetLumavoQRCode(params).pipe(
-        unlessRefused(),
-        map(({ data }) => data),
-      ),
-  });
-  return {
-    imageSource: computed(() => (code.hasValue() ? code.value() : undefined)),
-    failed: computed(() => code.status() === 'error'),
-    reload: () => void code.reload(),
-  };
+  return loadedValue(text, (shown) => authentication.GetLumavoQRCode(shown));
 }
 
 @Component({
@@ -38,7 +22,7 @@ export function qrCode(text: () => string | undefined) {
           <ion-button (click)="code().reload()">Try again</ion-button>
         }
       </div>
-    } @else if (code().imageSource(); as source) {
+    } @else if (code()(); as source) {
       <img alt="Image Source" [src]="source" />
     } @else {
       <ion-skeleton-text [animated]="true" />
@@ -70,7 +54,7 @@ export function qrCode(text: () => string | undefined) {
   `,
 })
 export class QrCodePictureComponent {
-  readonly code = input.required<QrCode>();
+  readonly code = input.required<LoadedValue<string>>();
   /** Why there will be none. */
   readonly problem = input('');
 }

@@ -125,7 +125,7 @@ export class VerifyAccountModalComponent implements OnInit {
 
 /** Verifies a phone number or an e-mail address. `SharedService` tells who listens that it has succeeded. */
 export async function verifyAccount(dialogs: Dialogs, inputs: Inputs<VerifyAccountModalComponent> = {}): Promise<void> {
-  await dialogs.open<'x', VerifyAccountModalComponent>(VerifyAccountModalComponent, inputs, {
+  await dialogs.open(VerifyAccountModalComponent, inputs, {
     label: 'Account Verification',
     static: true,
   });

@@ -2,7 +2,7 @@ import { Component, computed, inject, input, model, output, signal } from '@angu
 import { IonButton, IonInput } from '@ionic/angular';
 
 import { AcceptDirective } from '../../../helpers/accept.directive';
-import { cardPicture } from '../../../helpers/card-picture';
+import { cardPicture } from '../../../helpers/payments/card-picture';
 import { SavedCard } from '../../../models/saved-card.model';
 import { NotificationService } from '../../../services/notification.service';
 

@@ -7,7 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlays';
+import { Ending, injectDialog, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
@@ -106,7 +106,7 @@ export async function verifyCard(
   dialogs: Dialogs,
   payment: Inputs<VerifyCardModalComponent> & { cvv: string; currency: string; donationAmount: number | string },
 ): Promise<string | undefined> {
-  const { value } = await dialogs.open<string, VerifyCardModalComponent>(VerifyCardModalComponent, payment, {
+  const { value }: Ending<string> = await dialogs.open(VerifyCardModalComponent, payment, {
     label: 'Card Verification',
     static: true,
   });

@@ -13,7 +13,7 @@ import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
-import { LeaveQuestion } from '../../../../services/leave-question';
+import { LeaveQuestion } from '../../../../services/live/leave-question';
 import { SharedService } from '../../../../services/shared.service';
 import { Sheets } from '../../../../services/sheets';
 import { buyProduct } from '../../../bottom-sheets/buy-product/buy-product.component';

@@ -1,4 +1,4 @@
-import { boughtBy } from '../../../../helpers/purchase-news';
+import { boughtBy } from '../../../../helpers/payments/purchase-news';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
 import { ProductModel } from '../../../../models/product.model';
 

@@ -5,17 +5,18 @@ import { GlobalConstants } from '../../../../../environments/environment';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { noneIfRefused } from '../../../../helpers/accepted';
+import { loadedList } from '../../../../helpers/loaded-list';
 import { saleCurrency } from '../../../../helpers/sale-currency';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
-import { injectSheet } from '../../../../services/overlays';
+import { Ending, injectSheet } from '../../../../services/overlays';
 import { Sheets } from '../../../../services/sheets';
 import { buyProduct, LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
-import { saleList } from '../sale-list';
 
 /** All that a live sale offers. It closes with the product that the member wants to buy. */
 @Component({
@@ -62,9 +63,9 @@ export class ProductListComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly sheet = injectSheet<ProductModel>();
 
-  protected readonly products = saleList(
+  protected readonly products = loadedList(
     () => this.session().id,
-    (id) => this.api.GetLiveSessionProducts(id),
+    (id) => this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
 
@@ -76,7 +77,7 @@ export class ProductListComponent {
 /** The products of a live sale, to look at and to buy. The room hears of purchases. */
 export async function showSaleProducts(sheets: Sheets, sale: LiveSale): Promise<void> {
   const { session } = sale;
-  const { value: product } = await sheets.open<ProductModel, ProductListComponent>(
+  const { value: product }: Ending<ProductModel> = await sheets.open(
     ProductListComponent,
     { session },
     { label: 'Products' },

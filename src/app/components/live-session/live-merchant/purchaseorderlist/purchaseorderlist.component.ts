@@ -5,6 +5,8 @@ import { CheckoutComponent } from '../../../../common-components/checkout/checko
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { noneIfRefused } from '../../../../helpers/accepted';
+import { loadedList } from '../../../../helpers/loaded-list';
 import { saleCurrency } from '../../../../helpers/sale-currency';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
@@ -16,7 +18,6 @@ import { Sheets } from '../../../../services/sheets';
 import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
-import { saleList } from '../sale-list';
 
 /** What a purchase has come to, where the member can do nothing more about it here. */
 const states: Partial<Record<number, { text: string; look: string }>> = {
@@ -50,9 +51,9 @@ export class PurchaseorderlistComponent {
   private readonly dialogs = inject(Dialogs);
   protected readonly sheet = injectSheet();
 
-  protected readonly memberCarts = saleList(
+  protected readonly memberCarts = loadedList(
     () => this.session().id,
-    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID),
+    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).pipe(noneIfRefused()),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
   /** The one that is being paid. */

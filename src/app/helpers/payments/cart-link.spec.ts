@@ -1,4 +1,4 @@
-import { MemberCartItem } from '../models/cart.model';
+import { MemberCartItem } from '../../models/cart.model';
 import { CartLink, cartPage, linkedLines, readCartLink } from './cart-link';
 
 const cart: CartLink = {

@@ -1,7 +1,7 @@
-import { MemberCart } from '../models/cart.model';
-import { PaymentServiceModel, PaymentSource } from '../models/payments.model';
-import { SavedCard } from '../models/saved-card.model';
-import { UserModel } from '../models/user.model';
+import { MemberCart } from '../../models/cart.model';
+import { PaymentServiceModel, PaymentSource } from '../../models/payments.model';
+import { SavedCard } from '../../models/saved-card.model';
+import { UserModel } from '../../models/user.model';
 import {
   cartPurchase,
   directPurchase,

@@ -1,4 +1,4 @@
-import { MemberCartItem } from '../models/cart.model';
+import { MemberCartItem } from '../../models/cart.model';
 
 interface Buyer {
   readonly memberID: number;

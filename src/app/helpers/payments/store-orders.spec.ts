@@ -1,5 +1,5 @@
-import { MemberCartItem } from '../models/cart.model';
-import { MemberShippingAddress } from '../models/shipping.model';
+import { MemberCartItem } from '../../models/cart.model';
+import { MemberShippingAddress } from '../../models/shipping.model';
 import { groupByCartItems, orderFrom, ordersToPay } from './store-orders';
 
 let lastLine = 0;

@@ -1,8 +1,8 @@
-import { MemberCartItem } from '../models/cart.model';
-import { eMarketplacestatus } from '../models/marketplace-status.model';
-import { StorePurchaseOrder } from '../models/payments.model';
-import { MemberShippingAddress, StoreDeliveryCharge } from '../models/shipping.model';
-import { Refusal } from './accepted';
+import { MemberCartItem } from '../../models/cart.model';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
+import { StorePurchaseOrder } from '../../models/payments.model';
+import { MemberShippingAddress, StoreDeliveryCharge } from '../../models/shipping.model';
+import { Refusal } from '../accepted';
 import { toCents } from './to-cents';
 
 /** What the member buys now, and where it goes. */

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { parseJson } from '../helpers/parse-json';
-import { ApiService } from './api.service';
+import { parseJson } from '../../helpers/parse-json';
+import { ApiService } from '../api.service';
 
 const STORED_REQUESTS = 'pendingApiRequests';
 

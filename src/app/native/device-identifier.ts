@@ -1,4 +1,4 @@
-import { Phone } from '../native/phone';
+import { Phone } from './phone';
 
 /** One text that tells this device from others; empty where there is no phone. */
 export async function deviceIdentifier(phone: Phone): Promise<string> {

@@ -1,10 +1,10 @@
 import { inject, Service, signal } from '@angular/core';
 
-import { GlobalConstants } from '../../environments/environment';
-import { PushPayload } from '../models/push-payload.model';
-import { Phone } from '../native/phone';
-import { Links, PARTNER_APP_PATH } from './links';
-import { SharedService } from './shared.service';
+import { GlobalConstants } from '../../../environments/environment';
+import { PushPayload } from '../../models/push-payload.model';
+import { Phone } from '../../native/phone';
+import { Links, PARTNER_APP_PATH } from '../links';
+import { SharedService } from '../shared.service';
 
 /** Milliseconds in which the first screen settles before a tapped message covers it. */
 const TIME_TO_SETTLE = 1000;

@@ -1,12 +1,12 @@
 import { inject, signal } from '@angular/core';
 import { map, Observable, switchMap, tap } from 'rxjs';
 
-import { CountryModel } from '../models/country.model';
-import { PaymentServiceModel } from '../models/payments.model';
-import { Reply } from '../models/reply.model';
-import { AuthenticationService } from '../services/authentication.service';
-import { unlessRefused } from './accepted';
-import { loadedList } from './loaded-list';
+import { CountryModel } from '../../models/country.model';
+import { PaymentServiceModel } from '../../models/payments.model';
+import { Reply } from '../../models/reply.model';
+import { AuthenticationService } from '../../services/authentication.service';
+import { unlessRefused } from '../accepted';
+import { loadedList } from '../loaded-list';
 
 export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, unknown>>;
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { LiveSaleDocumentChange } from '../models/live-sale-document.model';
+import { LiveSaleDocumentChange } from '../../models/live-sale-document.model';
 import { DocumentStore, StoredDocument } from './document-store';
 import { FireStoreLiveSale } from './fire-store-live-sale';
 

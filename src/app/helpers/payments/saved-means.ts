@@ -1,7 +1,7 @@
 import { linkedSignal, signal } from '@angular/core';
 
-import { Reply } from '../models/reply.model';
-import { parseJson } from './parse-json';
+import { Reply } from '../../models/reply.model';
+import { parseJson } from '../parse-json';
 
 interface Saved {
   unique_id?: string;

@@ -1,6 +1,6 @@
-import { MemberCartItem } from '../models/cart.model';
-import { CheckedVoucher } from '../models/voucher.model';
-import { CoinsRedeemPolicy } from '../models/wallet.model';
+import { MemberCartItem } from '../../models/cart.model';
+import { CheckedVoucher } from '../../models/voucher.model';
+import { CoinsRedeemPolicy } from '../../models/wallet.model';
 import { toCents } from './to-cents';
 
 export interface PriceTerms {

@@ -1,12 +1,12 @@
 import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 
-import { pathOf } from '../helpers/frame-for';
-import { Phone } from '../native/phone';
-import { BackSteps } from './back-steps';
-import { LeaveQuestion } from './leave-question';
-import { NativeEvent, NativeEventService } from './native-event.service';
-import { SharedService } from './shared.service';
+import { pathOf } from '../../helpers/frame-for';
+import { Phone } from '../../native/phone';
+import { BackSteps } from '../back-steps';
+import { LeaveQuestion } from '../live/leave-question';
+import { NativeEvent, NativeEventService } from '../native-event.service';
+import { SharedService } from '../shared.service';
 
 /** Screens of a live session, which the member leaves by the back button only after a question. */
 const liveScreens = ['live-sale-merchant-area', 'live_video'];

@@ -1,8 +1,8 @@
 import { inject, Service, signal } from '@angular/core';
 
-import { Phone } from '../native/phone';
+import { Phone } from '../../native/phone';
+import { SharedService } from '../shared.service';
 import { PendingRequests } from './pending-requests';
-import { SharedService } from './shared.service';
 
 /** Milliseconds for which the member reads that the network is back. */
 const TIME_TO_READ = 3000;

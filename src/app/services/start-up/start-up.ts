@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 
-import { Phone } from '../native/phone';
-import { AuthenticationService } from './authentication.service';
-import { DeviceCountry } from './device-country';
-import { Links } from './links';
+import { Phone } from '../../native/phone';
+import { AuthenticationService } from '../authentication.service';
+import { DeviceCountry } from '../device-country';
+import { Links } from '../links';
 import { NativeActions } from './native-actions';
 import { NetworkWatch } from './network-watch';
 import { PendingRequests } from './pending-requests';

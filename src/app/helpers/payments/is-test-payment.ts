@@ -1,4 +1,4 @@
-import { environment } from '../../environments/environment';
+import { environment } from '../../../environments/environment';
 
 /** The mark that card payments carry: the back end expects it from all deployments but that of the acceptance tests. */
 export function isTestPayment(): boolean {

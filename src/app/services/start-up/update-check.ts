@@ -1,10 +1,10 @@
 import { inject, Service, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { UpdateAppModel } from '../models/update-app.model';
-import { Phone } from '../native/phone';
-import { ApiService } from './api.service';
-import { AuthenticationService } from './authentication.service';
+import { UpdateAppModel } from '../../models/update-app.model';
+import { Phone } from '../../native/phone';
+import { ApiService } from '../api.service';
+import { AuthenticationService } from '../authentication.service';
 
 /** Milliseconds in which the first screen gets the network for itself. */
 const DELAY = 5000;

@@ -1,6 +1,6 @@
-import { MemberCart, MemberCartItem } from '../models/cart.model';
-import { eMarketplacestatus } from '../models/marketplace-status.model';
-import { PurchaseOrderHead } from '../models/order.model';
+import { MemberCart, MemberCartItem } from '../../models/cart.model';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
+import { PurchaseOrderHead } from '../../models/order.model';
 import {
   CreditCard,
   MarketPlacePayment,
@@ -10,11 +10,11 @@ import {
   PaymentSource,
   SavedWalletAccount,
   StorePurchaseOrder,
-} from '../models/payments.model';
-import { SavedCard } from '../models/saved-card.model';
-import { UserModel } from '../models/user.model';
+} from '../../models/payments.model';
+import { SavedCard } from '../../models/saved-card.model';
+import { UserModel } from '../../models/user.model';
+import { getCartType } from '../utils';
 import { toCents } from './to-cents';
-import { getCartType } from './utils';
 
 /** Who pays, through which service, and where. */
 export interface Payer {

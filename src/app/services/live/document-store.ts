@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { environment } from '../../environments/environment';
+import { environment } from '../../../environments/environment';
 
 export interface StoredDocument<Content> {
   readonly key: string;

@@ -5,7 +5,7 @@ import {
   LiveSaleDocumentChange,
   LiveSaleDocumentRequest,
   NewLiveSaleDocument,
-} from '../models/live-sale-document.model';
+} from '../../models/live-sale-document.model';
 import { DocumentStore } from './document-store';
 
 type Callback = (changes: LiveSaleDocumentChange[]) => void;

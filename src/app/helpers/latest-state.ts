@@ -1,0 +1,54 @@
+import { signal } from '@angular/core';
+import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
+
+/** Some lists send ids as numbers, others as texts. */
+type Id = string | number;
+
+/**
+ * What the member can change on records that several lists and pages show at once, each with a copy of its own: all of them
+ * read `latest(record)`. A request that brings a record anew knows better than older changes, but not than one that was made
+ * after it was sent, or that the back end has still to hear of.
+ */
+export class LatestState<Fields extends object> {
+  private readonly known = signal<ReadonlyMap<string, Partial<Fields>>>(new Map());
+  /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
+  private readonly times = new Map<string, number>();
+  private now = 0;
+
+  isKnown(id: Id): boolean {
+    return this.known().has(String(id));
+  }
+
+  latest<Row extends { readonly id: Id }>(record: Row): Row {
+    const state = this.known().get(String(record.id));
+    return state ? { ...record, ...state } : record;
+  }
+
+  change(id: Id, change: Partial<Fields>): void {
+    const key = String(id);
+    this.times.set(key, ++this.now);
+    this.known.update((known) => new Map(known).set(key, { ...known.get(key), ...change }));
+  }
+
+  /** Hands on the answer to a change that is sent to the back end. */
+  async tell<Answer>(id: Id, answer: Promise<Answer>): Promise<Answer> {
+    this.times.set(String(id), Infinity);
+    return answer.finally(() => this.times.set(String(id), ++this.now));
+  }
+
+  /** For requests that bring records anew. */
+  renewedBy<Reply>(recordsIn: (reply: Reply) => (readonly [id: Id, state: Fields])[]): MonoTypeOperatorFunction<Reply> {
+    return (request) =>
+      defer(() => {
+        const asked = this.now;
+        return request.pipe(tap((reply) => this.renew(recordsIn(reply), asked)));
+      });
+  }
+
+  private renew(records: (readonly [id: Id, state: Fields])[], asked: number): void {
+    const renewed = records
+      .map(([id, state]) => [String(id), state] as const)
+      .filter(([key]) => (this.times.get(key) ?? 0) <= asked);
+    if (renewed.length) this.known.update((known) => new Map([...known, ...renewed]));
+  }
+}
