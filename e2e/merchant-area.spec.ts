@@ -57,6 +57,9 @@ test('a member without a store can look around', async ({ page }) => {
   }
   await tabs.getByRole('button', { name: 'Products' }).tap();
   await expect(page.getByText('This feature is not available yet')).toBeVisible();
+  await page.goto('/products-merchant-area');
+  await page.getByRole('button', { name: 'Add a product' }).tap();
+  await expect(page.getByText('First create store..')).toBeVisible();
   await page.getByRole('button', { name: 'Member Zone' }).tap();
   await expect(page.getByRole('navigation', { name: 'Main screens' })).toBeVisible();
   await expect(tabs).toBeHidden();

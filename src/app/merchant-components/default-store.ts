@@ -30,9 +30,9 @@ export class DefaultStore {
     });
   }
 
-  /** Begins with the first store that is open, if there is one. */
-  chooseFirst(): void {
-    const [first] = this.openStores();
+  /** Begins with the first of these, if there is one. */
+  chooseFirst(stores: readonly OwnedChannel[]): void {
+    const [first] = stores;
     if (first) this.choose(first);
   }
 

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { environment } from '../../environments/environment';
+import { EmptyStateComponent } from '../common-components/empty-state.component';
 import { PictureComponent } from '../common-components/picture.component';
 import { OwnedChannel } from '../models/user.model';
 import { DefaultStore } from './default-store';
@@ -9,7 +10,7 @@ import { DefaultStore } from './default-store';
 /** Heads a page about the default store, with what the page adds under its name; without a store the merchant takes one. */
 @Component({
   selector: 'app-store-band',
-  imports: [IonIcon, IonSelect, IonSelectOption, PictureComponent],
+  imports: [EmptyStateComponent, IonIcon, IonSelect, IonSelectOption, PictureComponent],
   template: `
     @if (defaultStore.among(offered()); as store) {
       <app-picture [src]="store.logo" [fallback]="defaultLogo" />
@@ -19,18 +20,23 @@ import { DefaultStore } from './default-store';
       </div>
       <button type="button" class="change" (click)="defaultStore.clear()"><ion-icon name="sync" /> Change</button>
     } @else {
-      <ion-select
+      <app-empty-state
         class="new-step"
-        label="Select your store to begin with"
-        labelPlacement="stacked"
-        placeholder="Select your store"
-        [interfaceOptions]="{ header: 'Select Store', translucent: true }"
-        (ionChange)="defaultStore.choose($event.detail.value)"
+        icon="storefront"
+        [text]="offered().length ? 'Select your store to begin with' : 'You have no active store'"
       >
-        @for (store of offered(); track store.id) {
-          <ion-select-option [value]="store">{{ store.name }}</ion-select-option>
-        }
-      </ion-select>
+        <ion-select
+          aria-label="Your store"
+          placeholder="Select your store"
+          [disabled]="!offered().length"
+          [interfaceOptions]="{ header: 'Select Store', translucent: true }"
+          (ionChange)="defaultStore.choose($event.detail.value)"
+        >
+          @for (store of offered(); track store.id) {
+            <ion-select-option [value]="store">{{ store.name }}</ion-select-option>
+          }
+        </ion-select>
+      </app-empty-state>
     }
   `,
   styleUrl: './store-band.component.scss',

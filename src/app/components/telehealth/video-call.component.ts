@@ -17,6 +17,7 @@ export class VideoCallComponent {
 
   protected readonly doctor = doctor;
   protected readonly call = new VideoCall();
+  protected readonly seesOther = signal(false);
   protected readonly showsControls = signal(false);
 
   protected cancelSession(): void {

@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { loadedValue } from '../../helpers/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { DefaultStore } from '../default-store';
@@ -11,7 +10,7 @@ import { StoreBandComponent } from '../store-band.component';
 /** The first screen of the merchant's area: the store that it works on, with followers and figures. */
 @Component({
   selector: 'app-merchant-home',
-  imports: [EmptyStateComponent, IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption, StoreBandComponent],
+  imports: [IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption, StoreBandComponent],
   templateUrl: './merchant-home.component.html',
   styleUrl: './merchant-home.component.scss',
 })
@@ -48,6 +47,6 @@ export class MerchantHomeComponent {
   ];
 
   constructor() {
-    this.defaultStore.chooseFirst();
+    this.defaultStore.chooseFirst(this.stores());
   }
 }

@@ -49,11 +49,18 @@ export class MerchantProductsComponent {
   }
 
   constructor() {
-    if (!this.defaultStore.isSettled()) this.defaultStore.chooseFirst();
+    const { isSettled, openStores, stores } = this.defaultStore;
+    if (!isSettled()) this.defaultStore.chooseFirst([...openStores(), ...stores()]);
     onReturn(() => this.storeProductList.reload());
   }
 
   protected async showAddProductModal(): Promise<void> {
+    const { current, stores } = this.defaultStore;
+    if (!current()) {
+      // It would be nobody's.
+      this.notifications.showWarning(stores().length ? 'Select your store to begin with' : 'First create store..');
+      return;
+    }
     if (await askProduct(this.dialogs)) this.notifications.showSuccess('Product added successfully!');
     // Also without an answer: then only the list tells whether it was added.
     this.storeProductList.reload();
@@ -61,7 +68,10 @@ export class MerchantProductsComponent {
 
   protected async showEditProductModal(product: ProductModel): Promise<void> {
     const saved = await askProduct(this.dialogs, product);
-    if (!saved) return;
+    if (!saved) {
+      this.storeProductList.reload();
+      return;
+    }
     this.notifications.showSuccess('Product updated successfully!');
     this.storeProductList.change((listed) => (listed.id === saved.id ? saved : listed));
   }

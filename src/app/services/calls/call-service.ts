@@ -14,12 +14,15 @@ export interface CallListeners {
   readonly onStopCallListener: Calls.OnStopCallListener;
   readonly onUserNotAnswerListener: Calls.OnUserNotAnswerListener;
   readonly onRemoteStreamListener: Calls.OnRemoteStreamListener;
+  readonly onSessionConnectionStateChangedListener: Calls.OnSessionConnectionStateChangedListener;
   readonly onSessionCloseListener: Calls.OnSessionCloseListener;
 }
 
 export interface CallLine {
   /** The name behind an id at the service, which is all that a call tells of its caller. */
   nameOf(id: number): Promise<string | null | undefined>;
+  /** Hears of this call anew while its caller goes on trying. */
+  forget(session: Calls.Session): void;
 }
 
 /** The way to the video-call service. */
@@ -27,8 +30,11 @@ export interface CallLine {
 export class CallService {
   private readonly api = inject(ApiService);
 
-  /** Signs the member in, and out when it is unsubscribed. In between the listeners hear of calls. */
-  signIn(listeners: CallListeners): Observable<CallLine> {
+  /**
+   * Signs the member in, and out when it is unsubscribed. In between the listeners hear of calls, except while the line is
+   * lost: then it is undefined.
+   */
+  signIn(listeners: CallListeners): Observable<CallLine | undefined> {
     return forkJoin([import('connectycube'), this.api.GetVideoCallKeys().pipe(unlessRefused())]).pipe(
       switchMap(([{ default: library }, { data }]) => connect(new library.ConnectyCube<XMPPChat>(), data, listeners)),
     );
@@ -39,7 +45,7 @@ function connect(
   service: typeof import('connectycube').default,
   { credentials, member, endpoints }: VideoCallKeys,
   listeners: CallListeners,
-): Observable<CallLine> {
+): Observable<CallLine | undefined> {
   return new Observable((subscriber) => {
     // No mode of its log is silent: secrets and addresses would stand in it.
     const options: unknown = { debug: false, ...(endpoints && { endpoints }) };
@@ -48,8 +54,16 @@ function connect(
     const { qb_id: userId, qb_login_id: login, qb_password: password } = member;
     const signedIn = service.createSession({ login, password });
     const connected = signedIn.then(() => subscriber.closed || service.chat.connect({ userId, password }));
+    const line: CallLine = {
+      nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name,
+      forget: ({ ID }) => service.videochat.clearSession(String(ID)),
+    };
     connected.then(
-      () => subscriber.next({ nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name }),
+      () => {
+        subscriber.next(line);
+        service.chat.onDisconnectedListener = () => subscriber.next(undefined);
+        service.chat.onReconnectListener = () => subscriber.next(line);
+      },
       (failure: unknown) => subscriber.error(failure),
     );
     return () => {

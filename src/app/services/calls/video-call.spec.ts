@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Calls } from 'connectycube';
-import { NEVER, Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, NEVER, Observable, of, throwError } from 'rxjs';
 
 import { Phone } from '../../native/phone';
 import { CallLine, CallListeners, CallService } from './call-service';
@@ -55,14 +55,14 @@ class PageComponent {
   readonly call = new VideoCall();
 }
 
-const line: CallLine = { nameOf: () => Promise.resolve('Dr. Amelia Hart') };
+const line: CallLine = { nameOf: () => Promise.resolve('Dr. Amelia Hart'), forget: () => undefined };
 
-function openPage(signIn: () => Observable<CallLine> = () => of(line)) {
+function openPage(signIn: () => Observable<CallLine | undefined> = () => of(line)) {
   let on!: CallListeners;
   let isSignedIn = false;
   const service = {
     signIn: (listeners: CallListeners) =>
-      new Observable<CallLine>((subscriber) => {
+      new Observable<CallLine | undefined>((subscriber) => {
         on = listeners;
         isSignedIn = true;
         subscriber.add(
@@ -246,11 +246,34 @@ it('leaves no camera on and no sign-in behind, also while the camera opens', asy
   expect(isSignedIn()).toBe(false);
 });
 
+it('rings on only while it can hear that the caller gives up', () => {
+  const lines = new BehaviorSubject<CallLine | undefined>(line);
+  const { call, ring } = openPage(() => lines);
+  ring();
+  lines.next(undefined);
+  expect([call.offer(), call.stage()]).toEqual([undefined, 'connecting']);
+  lines.next(line);
+  expect(call.stage()).toBe('connected');
+  ring();
+  expect(call.offer()).toBeDefined();
+});
+
+it('leaves no camera on when the answer never reaches the caller', async () => {
+  const { call, ring } = openPage();
+  const session = ring();
+  await call.acceptCall();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect([call.status(), session.tracks.some(({ isOpen }) => isOpen)]).toEqual(['ended', false]);
+});
+
 it('stays muted with another camera, but not in the next call', async () => {
   const { call, ring, hear } = openPage();
   const session = ring();
   await call.acceptCall();
   hear('onRemoteStreamListener', session, doctorID, session.stream);
+  // Connected, and interrupted for a while.
+  hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+  hear('onSessionConnectionStateChangedListener', session, doctorID, 4 as never);
   await vi.advanceTimersByTimeAsync(60_000);
   expect([call.canSwitchCamera(), call.seconds()]).toEqual([true, 60]);
 

@@ -1,6 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
 import type { Calls } from 'connectycube';
-import { fromEvent, interval, Subscription, timeout } from 'rxjs';
+import { fromEvent, interval, Subscription, timeout, timer } from 'rxjs';
 
 import { onVisit } from '../../helpers/on-visit';
 import { Phone } from '../../native/phone';
@@ -8,8 +8,12 @@ import { CallLine, CallListeners, CallService } from './call-service';
 
 /** Milliseconds after which signing in has failed. */
 const SIGN_IN_TIME = 20_000;
+/** Milliseconds after which a call that no picture has reached is over. */
+const CONNECTING_TIME = 30_000;
 /** Milliseconds for which a notice shows. */
 const TIME_TO_READ = 3000;
+/** States of a call in which pictures and sound get through, as the service's library numbers them. */
+const CONNECTED = [2, 6];
 
 /**
  * The calls that a member gets while a screen shows: `call = new VideoCall()`. Each visit signs in to the call service and
@@ -21,6 +25,8 @@ export class VideoCall {
 
   readonly connection = signal<'connecting' | 'connected' | 'failed'>('connecting');
   readonly status = signal<'not-started' | 'started' | 'ended'>('not-started');
+  /** What there is to see. A call and its end stay in sight while the line is lost. */
+  readonly stage = computed(() => (this.status() === 'not-started' ? this.connection() : this.status()));
   /** Who calls, until the member or somebody else has answered. The name follows. */
   readonly offer = signal<{ readonly caller: string } | undefined>(undefined);
   readonly notice = signal('');
@@ -29,6 +35,8 @@ export class VideoCall {
 
   readonly ownPicture = signal<MediaStream | null>(null);
   readonly otherPicture = signal<MediaStream | null>(null);
+  /** Whether the other side's pictures and sound get through: undefined until they first do. */
+  readonly isConnected = signal<boolean | undefined>(undefined);
   readonly seconds = signal(0);
   readonly isMuted = signal(false);
   private readonly cameras = signal<readonly string[]>([]);
@@ -49,8 +57,13 @@ export class VideoCall {
       this.status.set('not-started');
       this.problem.set('');
       this.signIn();
-      visit.add(() => {
+      const hangUp = () => {
         if (this.session) this.stopCall();
+      };
+      // A page that is closed or loaded again is not left.
+      visit.add(fromEvent(window, 'pagehide').subscribe(hangUp));
+      visit.add(() => {
+        hangUp();
         this.stay?.unsubscribe();
       });
     });
@@ -64,8 +77,13 @@ export class VideoCall {
       .pipe(timeout({ first: SIGN_IN_TIME }))
       .subscribe({
         next: (line) => {
+          // Nothing would tell that the caller gives up, nor that the member accepts.
+          if (!line && this.session && this.offer()) {
+            this.line?.forget(this.session);
+            this.dropOffer();
+          }
           this.line = line;
-          this.connection.set('connected');
+          this.connection.set(line ? 'connected' : 'connecting');
         },
         error: () => this.connection.set('failed'),
       });
@@ -90,6 +108,8 @@ export class VideoCall {
       this.ownPicture.set(picture);
       clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
       session.accept({});
+      // An answer that is lost on its way would leave the camera on.
+      clock.add(timer(CONNECTING_TIME).subscribe(() => this.isConnected() === undefined && this.loseCall()));
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
@@ -118,6 +138,7 @@ export class VideoCall {
     stop(this.ownPicture());
     this.ownPicture.set(null);
     this.otherPicture.set(null);
+    this.isConnected.set(undefined);
   }
 
   toggleMute(): void {
@@ -127,18 +148,22 @@ export class VideoCall {
 
   async switchCamera(): Promise<void> {
     const { session } = this;
-    const picture = this.ownPicture();
-    const tracks = picture?.getVideoTracks() ?? [];
-    const deviceId = this.cameras().find((camera) => camera !== tracks[0]?.getSettings().deviceId);
-    if (!session || !picture || !deviceId) return;
+    const tracks = this.ownPicture()?.getVideoTracks() ?? [];
+    const current = tracks[0]?.getSettings().deviceId;
+    const next = this.cameras().find((camera) => camera !== current);
+    if (!session || !next) return;
     // Many phones open one camera at a time.
     for (const track of tracks) track.stop();
-    try {
-      // The microphone stays as it is, muted or not.
-      const changed = await session.getUserMedia({ video: { deviceId: { exact: deviceId } } });
-      if (session !== this.session) stop(changed);
-    } catch {
-      if (session === this.session) this.tell('The camera could not be changed');
+    for (const deviceId of [next, current]) {
+      try {
+        // The microphone stays as it is, muted or not.
+        const changed = await session.getUserMedia({ video: { deviceId: { exact: deviceId } } });
+        if (session !== this.session) stop(changed);
+        return;
+      } catch {
+        if (session !== this.session) return;
+        this.tell('The camera could not be changed');
+      }
     }
   }
 
@@ -178,12 +203,15 @@ export class VideoCall {
       this.otherPicture.set(picture);
       void this.findCameras();
     },
+    onSessionConnectionStateChangedListener: (session, _, state) => {
+      if (session !== this.session) return;
+      if (CONNECTED.includes(state)) this.isConnected.set(true);
+      else if (this.isConnected()) this.isConnected.set(false);
+    },
     // Also when the other side has hung up, which is told right after.
     onSessionCloseListener: (session) =>
       queueMicrotask(() => {
-        if (session !== this.session) return;
-        this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
-        this.stopCall();
+        if (session === this.session) this.loseCall();
       }),
   };
 
@@ -193,6 +221,11 @@ export class VideoCall {
     void play(this.ringing);
     const name = await this.line?.nameOf(session.initiatorID).catch(() => undefined);
     if (session === this.session && this.offer()) this.offer.set({ caller: name ?? 'Your doctor' });
+  }
+
+  private loseCall(): void {
+    this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
+    this.stopCall();
   }
 
   private stopRinging(): void {
