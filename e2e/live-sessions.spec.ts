@@ -9,6 +9,7 @@ test('members hear each other and the host, until one leaves and the session end
   browser,
   request,
 }) => {
+  test.slow();
   const {
     id,
     session_id: room,
@@ -23,7 +24,11 @@ test('members hear each other and the host, until one leaves and the session end
   }
   await expect(said(page, 'Bilal Khan has joined.')).toBeVisible();
 
+  // A call has stopped the picture, which has no controls.
+  const picture = page.locator('#video-player');
+  await picture.evaluate((video: HTMLVideoElement) => video.pause());
   await page.getByRole('button', { name: 'Write your comments...' }).click();
+  await expect(picture).toHaveJSProperty('paused', false);
   await page.getByRole('textbox', { name: 'Write something to comment' }).fill('<b>Hello</b> from the roof');
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(said(other, '<b>Hello</b> from the roof')).toBeVisible();

@@ -20,7 +20,10 @@ test('what a member does on the page of a video shows on its card', async ({ pag
   await card.getByRole('button', { name: 'Play One-pot biryani' }).click();
 
   await expect(page.getByText('Playing Video')).toBeVisible();
-  await page.getByRole('button', { name: 'Like', exact: true }).click();
+  const like = page.getByRole('button', { name: 'Like', exact: true });
+  // Until the timeline has gone, its cards have one, too.
+  await expect(like).toHaveCount(1);
+  await like.click();
   await comment(page, `Delicious, says ${userName}`);
   await page.goBack();
   await expect(page.getByRole('slider', { name: 'Position' })).toBeHidden();

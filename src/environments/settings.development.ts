@@ -28,7 +28,7 @@ export const settings: Settings = {
   shortLinkServiceUrl: `${origin}/services/short-links`,
   shortLinkServiceKey: 'development-short-link-key',
   sharingPicture: 'https://lumavo.example/assets/img/sharing.png',
-  defaultAvatar: './assets/img/common/default-avatar.png',
+  defaultAvatar: `${origin}/assets/img/common/default-avatar.png`,
   defaultLogo: './assets/img/common/default-logo.jpg',
   defaultLogoUrl: `${origin}/assets/img/common/default-logo.jpg`,
   stunServer: 'stun:stun.lumavo.example:3478',

@@ -33,6 +33,7 @@ export interface Settings {
   readonly shortLinkServiceUrl: string;
   readonly shortLinkServiceKey: string;
   readonly sharingPicture: string;
+  /** With its whole address: it goes out with chat lines, and others see it. */
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
   /** The same picture with its whole address: it goes out with messages, and others see it. */

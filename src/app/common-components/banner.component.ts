@@ -26,7 +26,7 @@ import { PictureComponent } from './picture.component';
       height: 100%;
       padding: 0;
       overflow: hidden;
-      border-radius: var(--radius);
+      border-radius: var(--radius-large);
     }
 
     button:disabled {

@@ -40,7 +40,7 @@ import { PictureComponent } from './picture.component';
     }
 
     ion-icon {
-      bottom: calc(100% - 170px);
+      --below-picture: calc(100% - 170px);
     }
 
     .corner-tag:not(.live) {

@@ -54,6 +54,8 @@ export class PictureComponent {
   readonly fallback = input<string | readonly string[]>('./assets/img/common/no-image-available.jpg');
   /** As high as the picture is, in its own proportions. */
   readonly natural = input(false, { transform: booleanAttribute });
+  /** Width by height of a natural picture, a guess until it has loaded. */
+  readonly shape = input(3 / 2);
 
   /** Each once: what has failed is not asked for again. */
   private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url));
@@ -64,7 +66,7 @@ export class PictureComponent {
   protected readonly source = computed(() => this.sources()[this.state().at]);
   protected readonly ratio = computed(() => {
     this.state();
-    return this.natural() ? (ratios.get(this.source() ?? '') ?? 4 / 3) : undefined;
+    return this.natural() ? (ratios.get(this.source() ?? '') ?? this.shape()) : undefined;
   });
 
   protected onLoad({ naturalWidth, naturalHeight }: HTMLImageElement): void {

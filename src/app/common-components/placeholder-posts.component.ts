@@ -10,7 +10,7 @@ import { IonSkeletonText } from '@ionic/angular';
       <p class="quiet">{{ text() }}</p>
     }
     @for (post of [1, 2, 3]; track post) {
-      <article>
+      <article class="panel">
         <ion-skeleton-text class="avatar" [animated]="true" />
         <ion-skeleton-text class="name" [animated]="true" />
         <ion-skeleton-text class="age" [animated]="true" />
@@ -24,7 +24,7 @@ import { IonSkeletonText } from '@ionic/angular';
     :host {
       display: grid;
       gap: var(--space-3);
-      padding: var(--space-3);
+      padding: var(--space-3) var(--space-4);
       // Few wait long enough to see them.
       animation: appear 200ms 200ms backwards;
     }
@@ -36,7 +36,7 @@ import { IonSkeletonText } from '@ionic/angular';
     }
 
     p {
-      margin: var(--space-1) var(--space-1) 0;
+      margin: var(--space-1) 0 0;
     }
 
     article {
@@ -44,9 +44,6 @@ import { IonSkeletonText } from '@ionic/angular';
       grid-template-columns: 40px 1fr;
       gap: var(--space-2) var(--space-3);
       padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
 
     ion-skeleton-text {

@@ -10,7 +10,7 @@ import { IonSkeletonText } from '@ionic/angular';
       <p class="quiet">{{ text() }}</p>
     }
     @for (row of numbers(); track row) {
-      <div class="row">
+      <div class="row panel">
         <ion-skeleton-text class="picture" [animated]="true" />
         <div class="lines">
           <ion-skeleton-text class="title" [animated]="true" />
@@ -35,9 +35,6 @@ import { IonSkeletonText } from '@ionic/angular';
       gap: var(--space-3);
       align-items: center;
       padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
 
     .picture {

@@ -60,6 +60,19 @@ it('asks for a refused page again and keeps what it has', async () => {
   expect(ids()).toEqual([1, 2]);
 });
 
+it('adds nothing to what was there before another choice, also when its first page has failed', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }]);
+  void list.replace();
+  await answer(1, [], 'error');
+  expect(ids()).toEqual([1]);
+  void list.more();
+  await answer(2, [{ id: 7 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 1]);
+  expect(ids()).toEqual([7]);
+});
+
 it('drops a reply that a reload has overtaken, and lets the one who waits for it go on', async () => {
   const { list, answer, ids } = setUp();
   void list.reload();

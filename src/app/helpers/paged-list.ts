@@ -65,6 +65,11 @@ export function pagedList<Row>(
     more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask(next)),
     /** What is there stays in sight until the reply has come, and for good when it fails. */
     reload: () => ask(firstPage),
+    /** Like `reload()`, after another choice: what still shows is not of it, and nothing is added to that. */
+    replace: () => {
+      next = firstPage;
+      return ask(firstPage);
+    },
     /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
     renew: () => ask(Math.max(next - 1, firstPage)),
     /** Like `reload()`, without what has come after the first page. */

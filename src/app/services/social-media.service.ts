@@ -1,11 +1,13 @@
 import { inject, Service } from '@angular/core';
 
-import { Phone, ShareContent, ShortLinkRequest, ShareTarget } from '../native/phone';
+import { Phone, ShareContent, ShareTarget, ShortLinkRequest } from '../native/phone';
 
 /** Shares a short link. Whatever becomes of it, nobody is told: not even when there is no link. */
 @Service()
 export class SocialMediaService {
   private readonly phone = inject(Phone);
+  /** Counts the links, so that a second tap takes the place of the first: the phone would ask twice for a target. */
+  private latest = 0;
 
   share_with(data: ShortLinkRequest): void {
     this.withLink(data, (url) => this.phone.share({ url, chooserTitle: 'Choose an app' }));
@@ -36,9 +38,10 @@ export class SocialMediaService {
   }
 
   private withLink(data: ShortLinkRequest, share: (url: string) => Promise<void>): void {
+    const turn = ++this.latest;
     this.phone
       .createShortLink(data)
-      .then(share)
+      .then((url) => (turn === this.latest ? share(url) : undefined))
       .catch(() => undefined);
   }
 }

@@ -10,6 +10,7 @@ import { SubscriptionButtonComponent } from './subscription-button.component';
 /** A channel in a list, which keeps it when the member joins or leaves. */
 @Component({
   selector: 'app-channel-card',
+  host: { class: 'panel' },
   imports: [PictureComponent, SubscriptionButtonComponent],
   templateUrl: './channel-card.component.html',
   styleUrl: './channel-card.component.scss',

@@ -14,7 +14,12 @@ const TREMBLE = 6;
     </button>
   `,
   styleUrl: './donate-badge.component.scss',
-  host: { '[style.translate]': 'place()', '(pointerdown)': 'drag($event)' },
+  host: {
+    '[style.translate]': 'place()',
+    '(pointerdown)': 'drag($event)',
+    // Where it was may lie outside the screen now.
+    '(window:orientationchange)': 'offset.set(corner)',
+  },
 })
 export class DonateBadgeComponent {
   readonly text = input.required<string>();
@@ -22,7 +27,8 @@ export class DonateBadgeComponent {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  private readonly offset = signal({ x: 0, y: 0 });
+  protected readonly corner = { x: 0, y: 0 };
+  protected readonly offset = signal(this.corner);
   protected readonly place = computed(() => `${this.offset().x}px ${this.offset().y}px`);
   private wasDragged = false;
 

@@ -72,6 +72,7 @@ import { PictureComponent } from '../picture.component';
       overflow: hidden;
       font-size: var(--text-body);
       font-weight: 600;
+      text-align: left;
       text-overflow: ellipsis;
       text-transform: var(--title-case, none);
       white-space: nowrap;

@@ -9,7 +9,7 @@ import { productBuyer } from './product-buyer';
   selector: 'app-buy-line',
   imports: [IonIcon],
   template: `
-    <ion-icon role="img" aria-label="Rating" name="star-fill" />
+    <ion-icon role="img" class="star" aria-label="Rating" name="star-fill" />
     {{ rating() }}
     <button type="button" class="icon-button" [attr.aria-label]="'Buy ' + product().name" (click)="buy(product())">
       <ion-icon aria-hidden="true" name="add-box-fill" />
@@ -26,7 +26,7 @@ import { productBuyer } from './product-buyer';
       font-weight: 600;
     }
 
-    [role='img'] {
+    .star {
       color: var(--color-star);
     }
 

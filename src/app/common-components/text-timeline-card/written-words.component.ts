@@ -25,7 +25,10 @@ import { PostModel } from '../../models/post.model';
     }
 
     :host(.on-picture) {
-      text-shadow: 0 0 12px var(--color-backdrop);
+      text-shadow:
+        0 1px 2px var(--color-backdrop),
+        0 0 8px var(--color-backdrop),
+        0 0 16px var(--color-backdrop);
     }
   `,
   host: {

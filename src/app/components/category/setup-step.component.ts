@@ -3,6 +3,7 @@ import { Component, input } from '@angular/core';
 /** The box above a choice: how far the member has come, what is said between the tags, and what to do now. */
 @Component({
   selector: 'app-setup-step',
+  host: { class: 'panel' },
   template: `
     <div class="progress" aria-hidden="true">
       @for (part of [1, 2, 3]; track part) {
@@ -19,9 +20,6 @@ import { Component, input } from '@angular/core';
       display: block;
       margin: var(--space-4);
       padding: var(--space-5) var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius-large);
-      box-shadow: var(--shadow-card);
     }
 
     .progress {

@@ -20,7 +20,7 @@ interface Tile {
       <div class="tiles">
         @for (tile of tiles; track tile.label) {
           <button type="button" (click)="open(tile)">
-            <span><ion-icon aria-hidden="true" [name]="tile.icon" /></span>
+            <span class="panel"><ion-icon aria-hidden="true" [name]="tile.icon" /></span>
             {{ tile.label }}
           </button>
         }
@@ -54,10 +54,6 @@ interface Tile {
       aspect-ratio: 1;
       color: var(--color-accent);
       font-size: 40px;
-      background: var(--color-surface);
-      border: 1px solid var(--color-line);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
   `,
 })

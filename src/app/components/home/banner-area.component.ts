@@ -41,7 +41,7 @@ import { HomeBanners } from './home-banners';
   styles: `
     :host {
       display: block;
-      padding: 0 var(--space-3) var(--space-3);
+      padding: 0 var(--space-4) var(--space-3);
 
       &:empty {
         display: none;
@@ -52,7 +52,7 @@ import { HomeBanners } from './home-banners';
       height: auto;
       aspect-ratio: 9 / 4;
       margin: 0;
-      border-radius: var(--radius);
+      border-radius: var(--radius-large);
     }
   `,
 })

@@ -60,11 +60,19 @@ export class WatchedSession {
   ) {
     const sessionEnded = () => this.hasEnded.set(true);
     this.room = new LiveRoomSocket({ ...rules, onSaid: { ...rules.onSaid, sessionEnded } });
-    whileVisited(this.streamID, (_, stay) => {
+    whileVisited(this.streamID, (streamID, stay) => {
       this.hasEnded.set(false);
-      const { id } = this.session();
       this.countViewer();
-      stay.add(this.clock.start(() => ({ is_live: true, post_type_id: 9, id }), { meanwhile: true, atEnd: true }));
+      let { id } = this.session();
+      const watched = this.clock.start(
+        () => {
+          // Becomes known late where the link leaves it out. The last report may go out when another one has come.
+          if (this.streamID() === streamID) ({ id } = this.session());
+          return { is_live: true, post_type_id: 9, id };
+        },
+        { meanwhile: true, atEnd: true },
+      );
+      stay.add(watched);
     });
   }
 

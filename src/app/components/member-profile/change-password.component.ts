@@ -54,12 +54,9 @@ import { AuthenticationService } from '../../services/authentication.service';
       column-gap: var(--space-3);
       align-items: center;
       justify-content: space-between;
-      margin-block: calc(-1 * var(--space-2));
     }
 
     button {
-      margin: 0;
-      padding: 0;
       text-align: start;
     }
   `,

@@ -36,9 +36,6 @@ import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-q
     app-product-question {
       margin: 0 var(--space-4) var(--space-3);
       padding: var(--space-4);
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
 
     small {

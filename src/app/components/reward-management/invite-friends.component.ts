@@ -19,7 +19,7 @@ const INVITATIONS = 1;
     <ion-content class="cards">
       @if (!hasNoBanner()) {
         @if (invitation.banners()?.[0]; as banner) {
-          <app-picture class="banner" natural [src]="banner.url" />
+          <app-picture class="banner unfolds" natural [shape]="9 / 4" [src]="banner.url" />
         }
         <div class="lead">
           <img src="./assets/img/icons/wallet.png" alt="" />

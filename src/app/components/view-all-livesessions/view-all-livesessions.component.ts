@@ -65,7 +65,7 @@ export class ViewAllLivesessionsComponent {
 
   protected async showAll(): Promise<void> {
     this.kind.set(channelTypeIn(this.type()));
-    await this.liveSessions.reload();
+    await this.liveSessions.replace();
     this.feed()?.scrollToTop();
   }
 }

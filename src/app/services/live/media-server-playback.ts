@@ -14,6 +14,7 @@ import {
   startWith,
   switchMap,
   timer,
+  using,
 } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
@@ -21,6 +22,7 @@ import { MediaServerInfo } from '../../models/live-session.model';
 import { ApiService } from '../api.service';
 import { OutsideHttp } from '../outside-http';
 import { FilePlayer } from './file-player';
+import { resumeStopped } from './start-video';
 import { StreamSettings, viewerOf } from './stream-settings';
 import { WebRtcPlayer } from './webrtc-player';
 
@@ -83,9 +85,13 @@ export class MediaServerPlayback {
    * has begun. It completes when a recording is over or the stream is gone, unless it is to be waited for.
    */
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
-    return this.api.GetMediaServerInfo().pipe(
+    const playing = this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
       switchMap(({ data }) => this.start({ id, settings, surfaces, server: data, again })),
+    );
+    return using(
+      () => resumeStopped([surfaces.file, surfaces.webrtc]),
+      () => playing,
     );
   }
 

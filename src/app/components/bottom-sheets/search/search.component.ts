@@ -84,7 +84,7 @@ export class BottomSheetSearchComponent implements OnInit {
   protected search(): void {
     this.searched.set(this.text());
     // Channels stay in sight until others are found.
-    void (isOfChannels(this.scope()) ? this.hits.reload() : this.hits.restart());
+    void (isOfChannels(this.scope()) ? this.hits.replace() : this.hits.restart());
   }
 }
 

@@ -68,7 +68,7 @@ export class LiveTimeLineComponent {
 
   protected async updateData(id: number): Promise<void> {
     this.TypeID.set(id);
-    await this.liveSessions.reload();
+    await this.liveSessions.replace();
     this.feed().scrollToTop();
   }
 }

@@ -9,6 +9,7 @@ import { ProductModel } from '../../../models/product.model';
 /** A product of the grid. */
 @Component({
   selector: 'app-product-card',
+  host: { class: 'panel' },
   imports: [BuyLineComponent, DecimalPipe, PictureComponent],
   template: `
     <button type="button" (click)="buy(product())">
@@ -29,9 +30,6 @@ import { ProductModel } from '../../../models/product.model';
       flex-direction: column;
       min-width: 0;
       overflow: hidden;
-      background: var(--color-surface);
-      border-radius: var(--radius);
-      box-shadow: var(--shadow-card);
     }
 
     button {

@@ -73,7 +73,7 @@ export class ProductsExplorerComponent {
 
   /** What is there stays in sight until the first page has come. */
   private async getProductsByCategory(): Promise<void> {
-    await this.products.reload();
+    await this.products.replace();
     this.feed().scrollToTop();
   }
 }

@@ -45,7 +45,10 @@ export function qrCode(text: () => string | undefined): LoadedValue<string> {
     }
 
     ion-skeleton-text {
-      height: 160px;
+      width: min(100%, 320px);
+      height: auto;
+      margin: 0 auto;
+      aspect-ratio: 1;
       border-radius: var(--radius);
     }
   `,

@@ -1,0 +1,19 @@
+import { TestBed } from '@angular/core/testing';
+
+import { Phone, ShortLinkRequest } from '../native/phone';
+import { SocialMediaService } from './social-media.service';
+
+it('opens the list of targets once after two quick taps, and again for the next one', async () => {
+  const share = vi.fn(() => Promise.resolve());
+  const phone = { createShortLink: () => Promise.resolve('https://go.example/1'), share };
+  TestBed.configureTestingModule({ providers: [{ provide: Phone, useValue: phone }] });
+  const media = TestBed.inject(SocialMediaService);
+  const tap = () => media.share_with({} as ShortLinkRequest);
+
+  tap();
+  tap();
+  await vi.waitFor(() => expect(share).toHaveBeenCalled());
+  expect(share).toHaveBeenCalledTimes(1);
+  tap();
+  await vi.waitFor(() => expect(share).toHaveBeenCalledTimes(2));
+});
