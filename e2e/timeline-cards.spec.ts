@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 
+import type {} from '../src/app/native/phone-controls.ts';
 import { disturb, signIn, test } from './members.ts';
 
 test('a post keeps what the member does with it', async ({ page, request }) => {
@@ -24,4 +25,18 @@ test('a post keeps what the member does with it', async ({ page, request }) => {
   await expect(page.getByText('Could not remove content from favorite')).toBeVisible();
   await choose('Remove from favorite');
   await expect(page.getByText('Video has been removed from favorite')).toBeVisible();
+});
+
+test('the menu of a post does not stay over the next screen', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member?phone=android&panel=off');
+  const options = page.getByRole('article').getByRole('button', { name: 'Options' }).first();
+  await options.click();
+  await expect(page.getByText('Report Abuse')).toBeVisible();
+  await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
+  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+  await expect(page.getByText('Mute', { exact: true })).toBeHidden();
+  await page.evaluate(() => window.phone.pressBack());
+  await options.click();
+  await expect(page.getByText('Report Abuse')).toBeVisible();
 });

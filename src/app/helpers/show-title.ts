@@ -1,16 +1,21 @@
-import { effect, signal } from '@angular/core';
+import { effect, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
+import { pathOf } from './frame-for';
 import { onVisit } from './on-visit';
 
 /** For screens that name what they show: the title in the app bar while the page is in front. */
 export function showTitle(title: () => string | null | undefined): void {
+  const router = inject(Router);
+  const ownPath = pathOf(router.url);
   const isInFront = signal(false);
   onVisit((visit) => {
     isInFront.set(true);
     visit.add(() => isInFront.set(false));
   });
   effect(() => {
-    if (isInFront()) GlobalConstants.selectedRouteTitle = title() ?? '';
+    // Who goes on at once is at the next screen before this one has come in.
+    if (isInFront() && pathOf(router.url) === ownPath) GlobalConstants.selectedRouteTitle = title() ?? '';
   });
 }

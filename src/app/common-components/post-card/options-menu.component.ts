@@ -1,4 +1,4 @@
-import { Component, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonIcon, IonItem, IonList, IonPopover } from '@ionic/angular';
 
 import { GlobalConstants, OpenBottomSheet } from '../../../environments/environment';
@@ -18,11 +18,11 @@ export interface Option {
       <ion-icon name="more-vert" />
     </button>
     @if (opener(); as event) {
-      <ion-popover #menu alignment="end" [isOpen]="isOpen()" [event]="event" (willDismiss)="forget()">
+      <ion-popover alignment="end" [isOpen]="isOpen()" [event]="event" (willDismiss)="forget()">
         <ng-template>
           <ion-list lines="none">
             @for (option of options(); track option.text) {
-              <ion-item button [detail]="false" (click)="choose(option, menu)">
+              <ion-item button [detail]="false" (click)="choose(option)">
                 <ion-icon slot="start" aria-hidden="true" [name]="option.icon" />
                 {{ option.text }}
               </ion-item>
@@ -55,7 +55,16 @@ export class OptionsMenuComponent {
 
   protected readonly opener = signal<Event | undefined>(undefined);
   protected readonly isOpen = signal(false);
-  private readonly registration: OpenBottomSheet = { dismiss: () => this.isOpen.set(false) };
+  private readonly menu = viewChild(IonPopover);
+  private readonly registration: OpenBottomSheet = { dismiss: () => void this.menu()?.dismiss() };
+
+  constructor() {
+    // It lies over the whole app, so it does not go with the page or the row that it belongs to.
+    inject(DestroyRef).onDestroy(() => {
+      if (this.isOpen()) this.registration.dismiss();
+      this.forget();
+    });
+  }
 
   protected open(opener: Event): void {
     this.opener.set(opener);
@@ -63,9 +72,9 @@ export class OptionsMenuComponent {
     GlobalConstants.activeBottomSheet = this.registration;
   }
 
-  protected async choose({ choose }: Option, menu: IonPopover): Promise<void> {
+  protected async choose({ choose }: Option): Promise<void> {
     // What opens next takes the focus, which the menu gives back when it has gone.
-    await menu.dismiss();
+    await this.menu()?.dismiss();
     choose();
   }
 

@@ -97,7 +97,7 @@ export class SheetFrameComponent {
     afterRenderEffect(() => {
       // Another step begins at its top.
       this.canGoBack();
-      this.scrolling().nativeElement.scrollTo(0, 0);
+      this.scrolling().nativeElement.scrollTop = 0;
     });
   }
 }
