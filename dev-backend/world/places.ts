@@ -1,4 +1,4 @@
-import type { DevicePlace } from '../../src/app/helpers/place-presets.ts';
+import type { DevicePlace } from '../../src/app/helpers/forms/place-presets.ts';
 import { cities, countries, states } from './countries.ts';
 
 const moved = new Map<string, string>();

@@ -11,7 +11,7 @@ import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component
 import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { membersOnly } from './helpers/auth.guard';
-import { frameFor } from './helpers/frame-for';
+import { frameFor } from './helpers/pages/frame-for';
 import { AppBarMerchantComponent } from './merchant-components/bars/app-bar-merchant.component';
 import { NavBottomMerchantComponent } from './merchant-components/bars/nav-bottom-merchant.component';
 import { SidebarMerchantComponent } from './merchant-components/bars/sidebar-merchant.component';

@@ -1,6 +1,6 @@
 import { Component, ElementRef, input, output, viewChild } from '@angular/core';
 
-import { onVisit } from '../helpers/on-visit';
+import { onVisit } from '../helpers/pages/on-visit';
 
 /** A short film in a page. It starts by itself where the browser allows it, and rests while another page lies over it. */
 @Component({

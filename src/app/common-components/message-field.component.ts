@@ -1,7 +1,7 @@
 import { Component, ElementRef, inject, input, model, output, viewChild } from '@angular/core';
 import { IonIcon, IonTextarea } from '@ionic/angular';
 
-import { onVisit } from '../helpers/on-visit';
+import { onVisit } from '../helpers/pages/on-visit';
 
 /** Where members write comments and messages: a line that grows. The Enter key begins a new one; the button sends. */
 @Component({

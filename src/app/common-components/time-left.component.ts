@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { clock } from '../helpers/clock';
-import { eventStage } from '../helpers/event-clock';
+import { clock } from '../helpers/pages/clock';
+import { eventStage } from '../helpers/pages/event-clock';
 
 /** Counts down to a moment that is still to come. */
 @Component({

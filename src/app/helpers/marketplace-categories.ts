@@ -4,7 +4,7 @@ import { Observable, of, tap } from 'rxjs';
 import { CategoryModel } from '../models/category.model';
 import { Reply } from '../models/reply.model';
 import { ApiService } from '../services/api.service';
-import { loadedList } from './loaded-list';
+import { loadedList } from './lists/loaded-list';
 import { parseJson } from './parse-json';
 
 const KEPT = 'marketplace_parent_categories';

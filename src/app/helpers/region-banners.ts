@@ -5,7 +5,7 @@ import { BannerPlace, LumavoAdsModel } from '../models/advert.model';
 import { ApiService } from '../services/api.service';
 import { AuthenticationService } from '../services/authentication.service';
 import { unlessRefused } from './accepted';
-import { loadedValue } from './loaded-value';
+import { loadedValue } from './lists/loaded-value';
 
 /** Milliseconds for which each banner shows. */
 const TIME_TO_LOOK = 5000;

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
 
 import { parseJson } from '../helpers/parse-json';
-import { timelineCache } from '../helpers/timeline-cache';
+import { timelineCache } from '../helpers/posts/timeline-cache';
 import { AuthenticateModel } from '../models/authenticate.model';
 import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { catchError, map, Observable, of, switchMap } from 'rxjs';
 
 import { environment } from '../../environments/environment';
-import { DevicePlace } from '../helpers/place-presets';
+import { DevicePlace } from '../helpers/forms/place-presets';
 import { Country } from '../models/country.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';

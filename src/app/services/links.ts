@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
-import { readActionPath, readPublicLink, Target } from '../helpers/read-link';
+import { readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
 import { DynamicLink, Phone } from '../native/phone';
 import { PartnerApp } from './partner-app';
 

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { firstValueFrom, MonoTypeOperatorFunction, Observable } from 'rxjs';
 
-import { LatestState } from '../helpers/latest-state';
+import { LatestState } from '../helpers/lists/latest-state';
 import { PostModel } from '../models/post.model';
 import { Reply } from '../models/reply.model';
 

@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

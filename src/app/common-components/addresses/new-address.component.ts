@@ -2,9 +2,9 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
-import { AcceptDirective } from '../../helpers/accept.directive';
 import { accepted } from '../../helpers/accepted';
-import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';

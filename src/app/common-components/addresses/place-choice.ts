@@ -1,8 +1,8 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { loadedList } from '../../helpers/loaded-list';
-import { cityOf, countryOf, stateOf } from '../../helpers/place-presets';
+import { cityOf, countryOf, stateOf } from '../../helpers/forms/place-presets';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { DeviceCountry } from '../../services/device-country';

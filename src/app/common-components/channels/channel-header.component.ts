@@ -6,7 +6,7 @@ import { environment } from '../../../environments/environment';
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
 import { ChannelModel, ChannelType } from '../../models/channel.model';
 import { Dialogs } from '../../services/dialogs';
 import { PictureComponent } from '../picture.component';

@@ -4,8 +4,8 @@ import { map } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { pagedList } from '../../helpers/paged-list';
-import { showTitle } from '../../helpers/show-title';
+import { pagedList } from '../../helpers/lists/paged-list';
+import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

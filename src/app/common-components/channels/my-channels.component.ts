@@ -3,8 +3,8 @@ import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { loadedList } from '../../helpers/loaded-list';
-import { showTitle } from '../../helpers/show-title';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

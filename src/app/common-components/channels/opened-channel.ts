@@ -2,7 +2,7 @@ import { computed, effect, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { merge } from 'rxjs';
 
-import { showTitle } from '../../helpers/show-title';
+import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { SharedService } from '../../services/shared.service';
 import { shownChannel } from './shown-channel';

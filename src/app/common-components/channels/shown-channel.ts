@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 
-import { loadedList, oneRow } from '../../helpers/loaded-list';
-import { onReturn } from '../../helpers/on-visit';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Subscriptions } from '../../services/subscriptions';

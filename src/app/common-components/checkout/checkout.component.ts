@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { Phone } from '../../native/phone';

@@ -4,7 +4,7 @@ import { Observable, of, tap } from 'rxjs';
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted, Refusal } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';

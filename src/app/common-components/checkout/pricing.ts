@@ -3,7 +3,7 @@ import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { coinRateIn } from '../../helpers/payments/coin-rate';
 import { priceOfOrder } from '../../helpers/payments/order-price';

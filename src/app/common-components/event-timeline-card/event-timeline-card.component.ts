@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { eventStage } from '../../helpers/event-clock';
+import { eventStage } from '../../helpers/pages/event-clock';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';

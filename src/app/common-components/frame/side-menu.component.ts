@@ -2,7 +2,7 @@ import { Component, inject, input, OnDestroy, ViewEncapsulation } from '@angular
 import { Params, Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 
-import { HoldsFocusDirective } from '../../helpers/holds-focus.directive';
+import { HoldsFocusDirective } from '../../helpers/pages/holds-focus.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PageFunctions } from '../../services/page-functions';
 import { ProfilePicture } from '../../services/profile-picture';

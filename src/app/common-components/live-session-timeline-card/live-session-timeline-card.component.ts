@@ -3,10 +3,10 @@ import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { mute } from '../../components/modals/blocked.component';
+import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { parseJson } from '../../helpers/parse-json';
-import { postDate } from '../../helpers/post-date';
-import { sessionBadge, sessionPicture } from '../../helpers/session-look';
-import { someViews } from '../../helpers/some-views';
+import { postDate } from '../../helpers/posts/post-date';
+import { someViews } from '../../helpers/posts/some-views';
 import { ChannelType } from '../../models/channel.model';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { Dialogs } from '../../services/dialogs';

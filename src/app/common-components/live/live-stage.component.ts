@@ -4,7 +4,7 @@ import { ActivatedRoute } from '@angular/router';
 import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
 import { map, Subscription } from 'rxjs';
 
-import { whileVisited } from '../../helpers/while-visited';
+import { whileVisited } from '../../helpers/pages/while-visited';
 import { MediaServerPlayback, Picture } from '../../services/live/media-server-playback';
 import { readStreamSettings } from '../../services/live/stream-settings';
 import { NotificationService } from '../../services/notification.service';

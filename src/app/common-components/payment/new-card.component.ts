@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 
-import { AcceptDirective } from '../../helpers/accept.directive';
-import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { CardNumberDirective, inFours } from './card-number.directive';
 import { PaymentRoad } from './payment-road';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 
-import { AcceptDirective } from '../../helpers/accept.directive';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { MobilePaymentAccount } from '../../models/payments.model';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PaymentRoad } from './payment-road';

@@ -1,6 +1,6 @@
 import { SharedContent } from '../../components/modals/share/share-modal.component';
-import { postAge, postDate } from '../../helpers/post-date';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { postAge, postDate } from '../../helpers/posts/post-date';
 import { FavoriteContent } from '../../models/post-reaction.model';
 import { PostModel, PostType } from '../../models/post.model';
 

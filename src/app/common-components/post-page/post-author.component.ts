@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { postAge } from '../../helpers/post-date';
+import { postAge } from '../../helpers/posts/post-date';
 import { PostModel } from '../../models/post.model';
 import { CardHeaderComponent } from '../post-card/card-header.component';
 import { PostActions } from '../post-card/post-actions';

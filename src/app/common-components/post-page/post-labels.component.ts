@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { hashTags } from '../../helpers/hash-tags';
+import { hashTags } from '../../helpers/posts/hash-tags';
 import { PostModel } from '../../models/post.model';
 
 /** What a post is about: its category and its tags. */

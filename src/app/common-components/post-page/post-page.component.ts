@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular';
 
 import { CommentBoxComponent } from '../../components/bottom-sheets/comments/comment-box.component';
 import { CommentListComponent } from '../../components/bottom-sheets/comments/comment-list.component';
-import { TopOfDirective } from '../../helpers/top-of.directive';
+import { TopOfDirective } from '../../helpers/pages/top-of.directive';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PlaceholderPostsComponent } from '../placeholder-posts.component';

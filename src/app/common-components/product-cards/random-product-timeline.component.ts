@@ -1,7 +1,7 @@
 import { Component, inject, input, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { TimelineSectionComponent } from '../timeline-section.component';

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { PagedList } from '../../helpers/paged-list';
+import { PagedList } from '../../helpers/lists/paged-list';
 import { ReviewModel } from '../../models/review.model';
 import { FeedComponent, RowOfDirective } from '../feed.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';

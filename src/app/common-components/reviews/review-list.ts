@@ -2,7 +2,7 @@ import { effect, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { noneIfRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/paged-list';
+import { pagedList } from '../../helpers/lists/paged-list';
 import { Reply } from '../../models/reply.model';
 import { ReviewModel } from '../../models/review.model';
 

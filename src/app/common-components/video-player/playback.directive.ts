@@ -1,6 +1,6 @@
 import { computed, DestroyRef, Directive, ElementRef, inject, input, signal } from '@angular/core';
 
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
 
 /**

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
-import { TwoDigitDecimaNumberDirective } from '../../helpers/two-digit-decima-number.directive';
+import { TwoDigitDecimaNumberDirective } from '../../helpers/forms/two-digit-decima-number.directive';
 import { PictureComponent } from '../picture.component';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PayoutService, WithdrawalRequest } from './withdrawal-request';

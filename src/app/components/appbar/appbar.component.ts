@@ -5,7 +5,7 @@ import { IonIcon } from '@ionic/angular';
 import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
 
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
-import { readScannedText } from '../../helpers/read-link';
+import { readScannedText } from '../../helpers/links/read-link';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { EventModel } from '../../models/event.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -14,9 +14,9 @@ import { PostLabelsComponent } from '../../common-components/post-page/post-labe
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
-import { eventClock } from '../../helpers/event-clock';
-import { loadedValue } from '../../helpers/loaded-value';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { loadedValue } from '../../helpers/lists/loaded-value';
+import { eventClock } from '../../helpers/pages/event-clock';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';

@@ -11,8 +11,8 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
-import { showTitle } from '../../helpers/show-title';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { PushPayload } from '../../models/push-payload.model';

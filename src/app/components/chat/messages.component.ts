@@ -9,8 +9,8 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { historyList } from '../../helpers/history-list';
-import { onVisit } from '../../helpers/on-visit';
+import { historyList } from '../../helpers/lists/history-list';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -5,8 +5,8 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
-import { communityPosts } from '../../helpers/community-posts';
-import { timelineCache } from '../../helpers/timeline-cache';
+import { communityPosts } from '../../helpers/posts/community-posts';
+import { timelineCache } from '../../helpers/posts/timeline-cache';
 import { PostModel } from '../../models/post.model';
 
 /**

@@ -4,8 +4,8 @@ import { finalize } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { loadedList, oneRow } from '../../helpers/loaded-list';
-import { onVisit } from '../../helpers/on-visit';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';

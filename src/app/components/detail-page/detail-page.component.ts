@@ -6,9 +6,9 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { noSwipeBack } from '../../helpers/no-swipe-back';
-import { postList } from '../../helpers/post-list';
-import { showTitle } from '../../helpers/show-title';
+import { postList } from '../../helpers/lists/post-list';
+import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
+import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -5,7 +5,7 @@ import { IonContent, IonIcon } from '@ionic/angular';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { historyList } from '../../helpers/history-list';
+import { historyList } from '../../helpers/lists/history-list';
 import { afterPayments } from '../../helpers/payments/after-payments';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -14,8 +14,8 @@ import { PostToolsComponent } from '../../common-components/post-page/post-tools
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { TimeLeftComponent } from '../../common-components/time-left.component';
 import { InlinePlayerComponent } from '../../common-components/video-player/inline-player.component';
-import { eventClock } from '../../helpers/event-clock';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { eventClock } from '../../helpers/pages/event-clock';
 
 /** Links from this page lead back to it, also when the event collects donations. */
 const kind: PostKind = {

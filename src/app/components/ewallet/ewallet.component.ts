@@ -3,8 +3,8 @@ import { IonButton, IonContent } from '@ionic/angular';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { loadedList, oneRow } from '../../helpers/loaded-list';
-import { onVisit } from '../../helpers/on-visit';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -1,4 +1,4 @@
-import { chips } from '../../helpers/timeline-chips';
+import { chips } from '../../helpers/posts/timeline-chips';
 import { PostModel, PostType } from '../../models/post.model';
 import { isDrawn } from './home-entries';
 

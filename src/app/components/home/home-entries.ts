@@ -1,4 +1,4 @@
-import { all, TimelineChip } from '../../helpers/timeline-chips';
+import { all, TimelineChip } from '../../helpers/posts/timeline-chips';
 import { PostModel, PostType } from '../../models/post.model';
 
 type Condition = (chip: TimelineChip, post: PostModel, place: number) => boolean;

@@ -15,12 +15,12 @@ import { TimelineCardComponent } from '../../common-components/timeline-card.com
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { noSwipeBack } from '../../helpers/no-swipe-back';
-import { postList } from '../../helpers/post-list';
-import { sessionList } from '../../helpers/session-list';
-import { sessionBadge, sessionPicture } from '../../helpers/session-look';
-import { someViews } from '../../helpers/some-views';
-import { all, chips } from '../../helpers/timeline-chips';
+import { postList } from '../../helpers/lists/post-list';
+import { sessionList } from '../../helpers/lists/session-list';
+import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
+import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
+import { someViews } from '../../helpers/posts/some-views';
+import { all, chips } from '../../helpers/posts/timeline-chips';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';

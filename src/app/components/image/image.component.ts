@@ -10,7 +10,7 @@ import { PostLabelsComponent } from '../../common-components/post-page/post-labe
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
 
 /** Its links always name one picture of the document store. */
 const kind: PostKind = {

@@ -2,10 +2,10 @@ import { computed, inject, Signal, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
-import { loadedValue } from '../../helpers/loaded-value';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { loadedValue } from '../../helpers/lists/loaded-value';
+import { whileVisited } from '../../helpers/pages/while-visited';
 import { idFrom } from '../../helpers/utils';
-import { whileVisited } from '../../helpers/while-visited';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';

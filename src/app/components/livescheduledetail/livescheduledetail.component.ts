@@ -11,9 +11,9 @@ import { PostPageComponent } from '../../common-components/post-page/post-page.c
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { TimeLeftComponent } from '../../common-components/time-left.component';
-import { clock } from '../../helpers/clock';
-import { hashTags } from '../../helpers/hash-tags';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { clock } from '../../helpers/pages/clock';
+import { hashTags } from '../../helpers/posts/hash-tags';
 import { PostLiveSale, PostModel } from '../../models/post.model';
 import { Sheets } from '../../services/sheets';
 import { remindOfLiveSale } from '../bottom-sheets/livesale-follow-up.component';

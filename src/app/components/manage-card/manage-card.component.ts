@@ -7,9 +7,9 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SavedCardComponent } from '../../common-components/saved-card.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
-import { onVisit } from '../../helpers/on-visit';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { savedMeansQuery } from '../../helpers/payments/payment-bodies';
 import { savedIn } from '../../helpers/payments/saved-means';
 import { SavedCard } from '../../models/saved-card.model';

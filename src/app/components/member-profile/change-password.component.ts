@@ -2,7 +2,7 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 
 import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
-import { AcceptDirective } from '../../helpers/accept.directive';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { MemberModel } from '../../models/member.model';
 import { AuthenticationService } from '../../services/authentication.service';
 

@@ -4,12 +4,12 @@ import { filter, firstValueFrom, Observable, retry } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { AcceptDirective } from '../../helpers/accept.directive';
 import { accepted, Refusal } from '../../helpers/accepted';
-import { NextKeyDirective } from '../../helpers/next-key.directive';
-import { onVisit } from '../../helpers/on-visit';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { judgementReady } from '../../helpers/forms/phone-number';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { judgementReady } from '../../helpers/phone-number';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';

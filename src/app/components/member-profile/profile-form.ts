@@ -1,6 +1,6 @@
 import { computed, linkedSignal, signal } from '@angular/core';
 
-import { nationalNumber, storedNumber } from '../../helpers/phone-number';
+import { nationalNumber, storedNumber } from '../../helpers/forms/phone-number';
 import { validateEmail } from '../../helpers/utils';
 import { Country } from '../../models/country.model';
 import { MemberModel } from '../../models/member.model';

@@ -6,9 +6,9 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { accepted, noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
-import { onReturn } from '../../helpers/on-visit';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { FollowedEvent } from '../../models/event.model';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { DateTextPipe } from '../../pipes/date-text.pipe';

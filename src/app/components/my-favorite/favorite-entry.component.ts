@@ -11,7 +11,7 @@ import { PostKind, postKinds } from '../../common-components/post-card/post-kind
 import { ReminderButtonComponent } from '../../common-components/post-card/reminder-button.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { VideoPictureComponent } from '../../common-components/video-timeline-card/video-picture.component';
-import { postAge } from '../../helpers/post-date';
+import { postAge } from '../../helpers/posts/post-date';
 import { EventModel } from '../../models/event.model';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';

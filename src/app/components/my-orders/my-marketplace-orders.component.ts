@@ -7,7 +7,7 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { historyList } from '../../helpers/history-list';
+import { historyList } from '../../helpers/lists/history-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { afterPayments } from '../../helpers/payments/after-payments';
 import { orderCancellation } from '../../helpers/payments/payment-bodies';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { historyList } from '../../helpers/history-list';
+import { historyList } from '../../helpers/lists/history-list';
 import { afterPayments } from '../../helpers/payments/after-payments';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

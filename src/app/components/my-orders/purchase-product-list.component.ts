@@ -9,7 +9,7 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { StoreOrder, StoreOrderItem } from '../../models/order.model';

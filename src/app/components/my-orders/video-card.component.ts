@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
-import { shortTitle } from '../../helpers/short-title';
+import { shortTitle } from '../../helpers/posts/short-title';
 import { PurchasedVideo } from '../../models/purchase.model';
 
 /** A video that the member has bought, and may watch. */

@@ -2,7 +2,7 @@ import { Component, computed, input, output } from '@angular/core';
 
 import { OptionsMenuComponent } from '../../common-components/post-card/options-menu.component';
 import { VideoPictureComponent } from '../../common-components/video-timeline-card/video-picture.component';
-import { shortTitle } from '../../helpers/short-title';
+import { shortTitle } from '../../helpers/posts/short-title';
 import { PlayListItem } from '../../models/playlist.model';
 
 /** A video in a playlist. One that is not there any more leaves nothing. */

@@ -6,7 +6,7 @@ import { finalize, map, Observable, tap } from 'rxjs';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/paged-list';
+import { pagedList } from '../../helpers/lists/paged-list';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';

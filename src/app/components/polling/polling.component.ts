@@ -6,10 +6,10 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList, oneRow } from '../../helpers/loaded-list';
+import { publicLink } from '../../helpers/links/public-link';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { publicLink } from '../../helpers/public-link';
-import { showTitle } from '../../helpers/show-title';
+import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { AwardModel, NomineeModel } from '../../models/award.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';

@@ -5,7 +5,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { accepted, noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { idFrom } from '../../helpers/utils';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';

@@ -8,7 +8,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MilestoneComponent } from '../../common-components/milestone.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Religion } from '../../models/organization.model';
 import { ApiService } from '../../services/api.service';

@@ -7,9 +7,9 @@ import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-com
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/loaded-list';
-import { stillHere } from '../../helpers/next-screen';
+import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { stillHere } from '../../helpers/pages/next-screen';
 import { idFrom } from '../../helpers/utils';
 import { ReviewImagesModel, ReviewModel } from '../../models/review.model';
 import { ApiService } from '../../services/api.service';

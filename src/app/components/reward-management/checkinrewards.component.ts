@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 

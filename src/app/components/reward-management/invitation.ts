@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
-import { loadedValue } from '../../helpers/loaded-value';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
+import { shortLinkRequest } from '../../helpers/links/short-link-request';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { regionBanners } from '../../helpers/region-banners';
-import { shortLinkRequest } from '../../helpers/short-link-request';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SocialMediaService } from '../../services/social-media.service';

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { invitation } from './invitation';
 import { OwnCodeComponent } from './own-code.component';

@@ -6,10 +6,10 @@ import { EMPTY, firstValueFrom, interval, map, takeWhile } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedList, oneRow } from '../../helpers/loaded-list';
-import { loadedValue } from '../../helpers/loaded-value';
-import { onVisit } from '../../helpers/on-visit';
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { RewardSteps } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';

@@ -1,4 +1,4 @@
-import { readActionPath, Target } from '../../helpers/read-link';
+import { readActionPath, Target } from '../../helpers/links/read-link';
 import { Reward } from '../../models/reward.model';
 
 /** The reward for inviting friends, whose own page asks for it by its id. */

@@ -10,8 +10,8 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { historyList } from '../../helpers/history-list';
-import { onVisit } from '../../helpers/on-visit';
+import { historyList } from '../../helpers/lists/history-list';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';

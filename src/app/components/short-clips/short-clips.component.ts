@@ -1,7 +1,7 @@
 import { Component, ElementRef, inject, viewChildren } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { BackSteps } from '../../services/back-steps';
 import { DataService } from '../../services/data.service';
 import { ShortClipsFeedComponent } from './short-clips-feed.component';

@@ -2,7 +2,7 @@ import { Component, effect, inject, linkedSignal, model } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
-import { AcceptDirective } from '../../helpers/accept.directive';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 
 /** Takes the code of the member who invited the visitor, and tells whether there is such a code. */

@@ -8,11 +8,11 @@ import { AccountPageComponent } from '../../common-components/account-page.compo
 import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-components/password-strength-bar.component';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { AcceptDirective } from '../../helpers/accept.directive';
 import { accepted, Refusal } from '../../helpers/accepted';
-import { NextKeyDirective } from '../../helpers/next-key.directive';
-import { nextScreen, stillHere } from '../../helpers/next-screen';
+import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { nextScreen, stillHere } from '../../helpers/pages/next-screen';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
 import { deviceIdentifier } from '../../native/device-identifier';

@@ -10,8 +10,8 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
-import { loadedList } from '../../helpers/loaded-list';
-import { postList } from '../../helpers/post-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { postList } from '../../helpers/lists/post-list';
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';

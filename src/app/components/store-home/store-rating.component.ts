@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 
 import { emptyDraft } from '../../common-components/reviews/review-draft';
 import { StarsComponent } from '../../common-components/stars.component';
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ChannelModel } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';

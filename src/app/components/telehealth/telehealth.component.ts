@@ -7,8 +7,8 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { StarsComponent } from '../../common-components/stars.component';
-import { loadedList } from '../../helpers/loaded-list';
-import { onReturn } from '../../helpers/on-visit';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { SpecialistDoctor } from '../../models/telehealth.model';
 import { ApiService } from '../../services/api.service';
 import { AppointmentPanelComponent } from './appointment-panel.component';

@@ -7,7 +7,7 @@ import { PostPageComponent } from '../../common-components/post-page/post-page.c
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { WrittenWordsComponent } from '../../common-components/text-timeline-card/written-words.component';
-import { publicLink } from '../../helpers/public-link';
+import { publicLink } from '../../helpers/links/public-link';
 
 /** Its picture goes along when it is shared from here. */
 const kind: PostKind = {

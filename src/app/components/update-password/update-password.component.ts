@@ -8,7 +8,7 @@ import { PasswordStrengthBarComponent, WEAK_PASSWORD } from '../../common-compon
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted } from '../../helpers/accepted';
-import { NextKeyDirective } from '../../helpers/next-key.directive';
+import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { PasswordResetModel } from '../../models/password-reset.model';
 import { ApiService } from '../../services/api.service';

@@ -2,7 +2,7 @@ import { Component, ElementRef, inject, signal, viewChild } from '@angular/core'
 import { IonSpinner } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { FilePlayer, FileState } from '../../services/live/file-player';
 import { NotificationService } from '../../services/notification.service';
 

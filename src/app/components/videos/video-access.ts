@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal } from '@angular/core';
 import { catchError, EMPTY, filter, merge, Subject, switchMap, take, timer } from 'rxjs';
 
-import { whileVisited } from '../../helpers/while-visited';
+import { whileVisited } from '../../helpers/pages/while-visited';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -11,9 +11,9 @@ import { PostPageComponent } from '../../common-components/post-page/post-page.c
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { InlinePlayerComponent } from '../../common-components/video-player/inline-player.component';
-import { hashTags } from '../../helpers/hash-tags';
-import { publicLink } from '../../helpers/public-link';
-import { whileVisited } from '../../helpers/while-visited';
+import { publicLink } from '../../helpers/links/public-link';
+import { whileVisited } from '../../helpers/pages/while-visited';
+import { hashTags } from '../../helpers/posts/hash-tags';
 import { PostModel } from '../../models/post.model';
 import { Dialogs } from '../../services/dialogs';
 import { WatchClock } from '../../services/live/watch-clock';

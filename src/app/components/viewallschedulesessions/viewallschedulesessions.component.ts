@@ -6,7 +6,7 @@ import { environment } from '../../../environments/environment';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/paged-list';
+import { pagedList } from '../../helpers/lists/paged-list';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';

@@ -6,7 +6,7 @@ import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { unlessRefused } from '../accepted';
-import { loadedList } from '../loaded-list';
+import { loadedList } from '../lists/loaded-list';
 
 export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, unknown>>;
 

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { DefaultStore } from '../default-store';
 import { StoreBandComponent } from '../store-band.component';

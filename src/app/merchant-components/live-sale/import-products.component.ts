@@ -5,8 +5,8 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { SaleProductComponent } from '../../common-components/live/sale-product.component';
 import { stockOf } from '../../components/bottom-sheets/buy-product/product-options';
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
-import { loadedList } from '../../helpers/loaded-list';
-import { loadedValue } from '../../helpers/loaded-value';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ProductModel } from '../../models/product.model';
 import { OrganizationInfo } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
 import { ChatLineComponent } from '../../common-components/live/chat-line.component';
-import { HubConnection, tellHub } from '../../helpers/hub-connection';
+import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { Sheets } from '../../services/sheets';

@@ -8,10 +8,10 @@ import { stockOf } from '../../components/bottom-sheets/buy-product/product-opti
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
-import { HubConnection, tellHub } from '../../helpers/hub-connection';
-import { loadedList } from '../../helpers/loaded-list';
+import { loadedList } from '../../helpers/lists/loaded-list';
+import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
+import { saleCurrency } from '../../helpers/live/sale-currency';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { saleCurrency } from '../../helpers/sale-currency';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { ProductModel } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';

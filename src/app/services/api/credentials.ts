@@ -1,4 +1,4 @@
-import { shortLinkRequest } from '../../helpers/short-link-request';
+import { shortLinkRequest } from '../../helpers/links/short-link-request';
 import { ImageAccessKeysModel, ServiceKey, SocketKey, VideoCallKeys } from '../../models/credentials.model';
 import { path, RestClient } from '../rest-client';
 

@@ -2,7 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import type { Calls } from 'connectycube';
 import { fromEvent, interval, Subscription, timeout, timer } from 'rxjs';
 
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
 import { CallLine, CallListeners, CallService } from './call-service';
 

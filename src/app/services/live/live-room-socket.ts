@@ -4,7 +4,7 @@ import { catchError, EMPTY, forkJoin, fromEvent, Observable, retry, Subscription
 import type { io as connectTo } from 'socket.io-client';
 
 import { unlessRefused } from '../../helpers/accepted';
-import { onVisit } from '../../helpers/on-visit';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { SocketKey } from '../../models/credentials.model';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
 import { LiveEvent, LiveSocketMessage, RoomVoice } from '../../models/live-socket-message.model';

@@ -7,8 +7,8 @@ import { CheckoutComponent } from '../../../common-components/checkout/checkout.
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { Refusal } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/loaded-list';
-import { loadedValue } from '../../../helpers/loaded-value';
+import { loadedList } from '../../../helpers/lists/loaded-list';
+import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/payments/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';

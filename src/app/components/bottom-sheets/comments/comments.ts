@@ -1,6 +1,6 @@
 import { Observable } from 'rxjs';
 
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
-import { TwoDigitDecimaNumberDirective } from '../../../helpers/two-digit-decima-number.directive';
+import { TwoDigitDecimaNumberDirective } from '../../../helpers/forms/two-digit-decima-number.directive';
 import { Denomination } from '../../../models/payments.model';
 import { DonationChoice } from './donation-choice';
 

@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted, unlessRefused } from '../../../helpers/accepted';
-import { HubConnection, tellHub } from '../../../helpers/hub-connection';
+import { HubConnection, tellHub } from '../../../helpers/live/hub-connection';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { PostCommentModel } from '../../../models/post-comment.model';

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { forkJoin, map, Observable, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
-import { hashTags } from '../../../helpers/hash-tags';
-import { pagedList } from '../../../helpers/paged-list';
+import { pagedList } from '../../../helpers/lists/paged-list';
+import { hashTags } from '../../../helpers/posts/hash-tags';
 import { ChannelType } from '../../../models/channel.model';
 import { FoundChannel } from '../../../models/interests.model';
 import { PostModel } from '../../../models/post.model';

@@ -3,7 +3,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { loadedValue } from '../../../helpers/loaded-value';
+import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';

@@ -2,7 +2,7 @@ import { Component, input, model, output } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
-import { LoadedValue } from '../../../helpers/loaded-value';
+import { LoadedValue } from '../../../helpers/lists/loaded-value';
 import { EventModel } from '../../../models/event.model';
 import { TicketQuantityComponent } from './ticket-quantity.component';
 

@@ -2,7 +2,7 @@ import { Component, computed, input, linkedSignal, model, output, signal } from 
 import { IonButton, IonIcon, IonInput } from '@ionic/angular';
 
 import { StepperComponent } from '../../../common-components/stepper.component';
-import { AcceptDirective } from '../../../helpers/accept.directive';
+import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { mostTickets, ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { EventModel } from '../../../models/event.model';
 

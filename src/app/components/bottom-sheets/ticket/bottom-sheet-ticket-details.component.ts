@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Sheets } from '../../../services/sheets';

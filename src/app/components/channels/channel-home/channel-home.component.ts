@@ -8,8 +8,8 @@ import { ChipRowComponent } from '../../../common-components/chip-row.component'
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { postList } from '../../../helpers/lists/post-list';
 import { keptPoll } from '../../../helpers/poll-banner';
-import { postList } from '../../../helpers/post-list';
 import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';

@@ -2,7 +2,7 @@ import { formatDate } from '@angular/common';
 
 import { environment } from '../../../../environments/environment';
 import { jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
-import { shortTitle } from '../../../helpers/short-title';
+import { shortTitle } from '../../../helpers/posts/short-title';
 import { EventModel } from '../../../models/event.model';
 import { PostModel } from '../../../models/post.model';
 import { Screens } from '../../../services/screens';

@@ -2,8 +2,8 @@ import { formatDate } from '@angular/common';
 
 import { Strip } from '../../../common-components/image-timeline-card/post-picture.component';
 import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
-import { postAge } from '../../../helpers/post-date';
-import { publicLink } from '../../../helpers/public-link';
+import { publicLink } from '../../../helpers/links/public-link';
+import { postAge } from '../../../helpers/posts/post-date';
 import { PostModel } from '../../../models/post.model';
 
 /** How a post shows on the page of its channel: as the card of all timelines, or in a form that this page has. */

@@ -5,9 +5,9 @@ import { firstValueFrom, NEVER, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { loadedList } from '../../../helpers/loaded-list';
-import { nextScreen } from '../../../helpers/next-screen';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { nextScreen } from '../../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../../helpers/utils';
 import { InterestChannel } from '../../../models/interests.model';
 import { Reply } from '../../../models/reply.model';

@@ -4,7 +4,7 @@ import { AlertController, IonInput } from '@ionic/angular';
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
 import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
-import { AcceptDirective } from '../../../helpers/accept.directive';
+import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { PaymentService } from '../../../models/payments.model';
 import { RedeemRequestModel } from '../../../models/wallet.model';
 import { deviceIdentifier } from '../../../native/device-identifier';

@@ -4,10 +4,10 @@ import { IonIcon } from '@ionic/angular';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
-import { liveComment } from '../../../helpers/live-comment';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
+import { liveComment } from '../../../helpers/live/live-comment';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { someViews } from '../../../helpers/some-views';
+import { someViews } from '../../../helpers/posts/some-views';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Sheets } from '../../../services/sheets';

@@ -5,9 +5,9 @@ import { map } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
-import { liveComment } from '../../../helpers/live-comment';
-import { loadedList } from '../../../helpers/loaded-list';
-import { publicLink } from '../../../helpers/public-link';
+import { publicLink } from '../../../helpers/links/public-link';
+import { loadedList } from '../../../helpers/lists/loaded-list';
+import { liveComment } from '../../../helpers/live/live-comment';
 import { ShowPrizeWinner } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

@@ -1,9 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { accepted } from '../../../helpers/accepted';
-import { clock } from '../../../helpers/clock';
-import { loadedValue } from '../../../helpers/loaded-value';
+import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
+import { clock } from '../../../helpers/pages/clock';
 import { EndedShow, ShowsModel } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

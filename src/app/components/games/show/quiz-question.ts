@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { accepted } from '../../../helpers/accepted';
-import { clock } from '../../../helpers/clock';
+import { clock } from '../../../helpers/pages/clock';
 import { OptionKey, QuestionModel, QuestionnaireOptionsModel, SelectedAnswer } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

@@ -1,7 +1,7 @@
 import { Component, computed, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 
 import { PlaybackDirective } from '../../../common-components/video-player/playback.directive';
-import { whileVisited } from '../../../helpers/while-visited';
+import { whileVisited } from '../../../helpers/pages/while-visited';
 import { MediaServerPlayback, Picture } from '../../../services/live/media-server-playback';
 import { readStreamSettings } from '../../../services/live/stream-settings';
 import { NotificationService } from '../../../services/notification.service';

@@ -2,7 +2,7 @@ import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { catchError, EMPTY, mergeMap, Observable, Subscription, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { whileVisited } from '../../../helpers/while-visited';
+import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

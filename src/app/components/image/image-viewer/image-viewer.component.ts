@@ -12,10 +12,10 @@ import { PostKind, postKinds } from '../../../common-components/post-card/post-k
 import { ReactionsComponent } from '../../../common-components/post-card/reactions.component';
 import { loadedPost } from '../../../common-components/post-page/shown-post';
 import { channelTypeOf } from '../../../helpers/channel-type-of';
+import { publicLink } from '../../../helpers/links/public-link';
+import { TopOfDirective } from '../../../helpers/pages/top-of.directive';
 import { parseJson } from '../../../helpers/parse-json';
-import { postAge } from '../../../helpers/post-date';
-import { publicLink } from '../../../helpers/public-link';
-import { TopOfDirective } from '../../../helpers/top-of.directive';
+import { postAge } from '../../../helpers/posts/post-date';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
 import { Phone } from '../../../native/phone';

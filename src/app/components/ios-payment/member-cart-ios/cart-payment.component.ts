@@ -8,7 +8,7 @@ import { OrderTotalsComponent } from '../../../common-components/checkout/order-
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
-import { onVisit } from '../../../helpers/on-visit';
+import { onVisit } from '../../../helpers/pages/on-visit';
 import { CartLink } from '../../../helpers/payments/cart-link';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { PagePaymentComponent } from '../page-payment.component';

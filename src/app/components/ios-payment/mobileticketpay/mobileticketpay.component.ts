@@ -2,7 +2,7 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { loadedValue } from '../../../helpers/loaded-value';
+import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';

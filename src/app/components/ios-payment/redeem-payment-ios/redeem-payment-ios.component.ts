@@ -4,7 +4,7 @@ import { map } from 'rxjs';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
 import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

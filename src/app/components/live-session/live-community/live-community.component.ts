@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 
 import { environment } from '../../../../environments/environment';
 import { DonateBadgeComponent } from '../../../common-components/live/donate-badge.component';
-import { publicLink } from '../../../helpers/public-link';
+import { publicLink } from '../../../helpers/links/public-link';
 import { getBoolean } from '../../../helpers/utils';
 import { PayingSheets } from '../../bottom-sheets/paying-sheets';
 import { WatchedSession } from '../watched-session';

@@ -3,9 +3,9 @@ import { Router } from '@angular/router';
 import { EMPTY, mergeMap, Observable, Subscription, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { onVisit } from '../../../helpers/on-visit';
+import { onVisit } from '../../../helpers/pages/on-visit';
+import { whileVisited } from '../../../helpers/pages/while-visited';
 import { parseJson } from '../../../helpers/parse-json';
-import { whileVisited } from '../../../helpers/while-visited';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';

@@ -2,13 +2,13 @@ import { computed, inject, signal } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
 import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
+import { postList } from '../../../helpers/lists/post-list';
+import { sessionList } from '../../../helpers/lists/session-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
-import { onVisit } from '../../../helpers/on-visit';
-import { postList } from '../../../helpers/post-list';
+import { onVisit } from '../../../helpers/pages/on-visit';
+import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
-import { sessionList } from '../../../helpers/session-list';
-import { someViews } from '../../../helpers/some-views';
 import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
 import { Reply } from '../../../models/reply.model';

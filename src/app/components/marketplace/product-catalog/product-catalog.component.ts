@@ -5,7 +5,7 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
-import { onVisit } from '../../../helpers/on-visit';
+import { onVisit } from '../../../helpers/pages/on-visit';
 import { iconPicture } from './icon-picture';
 
 /** The categories of the marketplace: the main ones in a column, and beside it what lies below the chosen one. */

@@ -3,8 +3,8 @@ import { IonIcon, IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { inLines, pagedList } from '../../../helpers/lists/paged-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
-import { inLines, pagedList } from '../../../helpers/paged-list';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';

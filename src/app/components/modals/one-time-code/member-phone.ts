@@ -2,7 +2,7 @@ import { computed, inject, Injectable, linkedSignal, signal } from '@angular/cor
 import { EMPTY, filter, from, Observable, of, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { judgementReady, storedNumber } from '../../../helpers/phone-number';
+import { judgementReady, storedNumber } from '../../../helpers/forms/phone-number';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
 import { Reply } from '../../../models/reply.model';

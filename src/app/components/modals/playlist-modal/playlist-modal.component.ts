@@ -6,7 +6,7 @@ import { environment } from '../../../../environments/environment';
 import { ChoiceListComponent } from '../../../common-components/choice-list.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';

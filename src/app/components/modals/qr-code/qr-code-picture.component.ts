@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon, IonSkeletonText } from '@ionic/angular';
 
-import { LoadedValue, loadedValue } from '../../../helpers/loaded-value';
+import { LoadedValue, loadedValue } from '../../../helpers/lists/loaded-value';
 import { AuthenticationService } from '../../../services/authentication.service';
 
 /** The source of the picture with the QR code of a text, for `app-qr-code-picture`. Without a text there is none yet. */

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { shortLinkRequest } from '../../../helpers/short-link-request';
+import { shortLinkRequest } from '../../../helpers/links/short-link-request';
 import { Dialogs } from '../../../services/dialogs';
 import { injectDialog } from '../../../services/overlays';
 import { SocialMediaService } from '../../../services/social-media.service';

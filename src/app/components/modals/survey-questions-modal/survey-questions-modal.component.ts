@@ -3,7 +3,7 @@ import { Component, inject } from '@angular/core';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
 import { accepted } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/loaded-list';
+import { loadedList } from '../../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { RewardSurveryResult, SurveyOption } from '../../../models/survey.model';
 import { ApiService } from '../../../services/api.service';

@@ -1,10 +1,10 @@
 import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
 
-import { AcceptDirective } from '../../../helpers/accept.directive';
 import { accepted } from '../../../helpers/accepted';
+import { AcceptDirective } from '../../../helpers/forms/accept.directive';
+import { isReadable, nationalNumber } from '../../../helpers/forms/phone-number';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
-import { isReadable, nationalNumber } from '../../../helpers/phone-number';
 import { NotificationService } from '../../../services/notification.service';
 import { MemberPhone } from '../one-time-code/member-phone';
 

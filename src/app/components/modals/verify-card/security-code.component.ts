@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, model, output, signal } from '@angular/core';
 import { IonButton, IonInput } from '@ionic/angular';
 
-import { AcceptDirective } from '../../../helpers/accept.directive';
+import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { cardPicture } from '../../../helpers/payments/card-picture';
 import { SavedCard } from '../../../models/saved-card.model';
 import { NotificationService } from '../../../services/notification.service';

@@ -3,7 +3,7 @@ import { IonButton, IonContent, IonSpinner, NavController } from '@ionic/angular
 import { catchError, EMPTY } from 'rxjs';
 
 import { environment, GlobalConstants } from '../../../../environments/environment';
-import { onVisit } from '../../../helpers/on-visit';
+import { onVisit } from '../../../helpers/pages/on-visit';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 

@@ -3,7 +3,7 @@ import { DomSanitizer } from '@angular/platform-browser';
 import { IonContent } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
-import { onVisit } from '../../../helpers/on-visit';
+import { onVisit } from '../../../helpers/pages/on-visit';
 
 /** The player of another company, which ends when the page is left. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
 import { ChatLineComponent } from '../../../../common-components/live/chat-line.component';
-import { liveComment } from '../../../../helpers/live-comment';
+import { liveComment } from '../../../../helpers/live/live-comment';
 import { RoomVoice } from '../../../../models/live-socket-message.model';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { NotificationService } from '../../../../services/notification.service';

@@ -3,11 +3,11 @@ import { IonIcon } from '@ionic/angular';
 import { Subscription } from 'rxjs';
 
 import { accepted, Refusal } from '../../../../helpers/accepted';
-import { onVisit } from '../../../../helpers/on-visit';
+import { publicLink } from '../../../../helpers/links/public-link';
+import { saleCurrency } from '../../../../helpers/live/sale-currency';
 import { oneAtATime } from '../../../../helpers/one-at-a-time';
-import { publicLink } from '../../../../helpers/public-link';
-import { saleCurrency } from '../../../../helpers/sale-currency';
-import { whileVisited } from '../../../../helpers/while-visited';
+import { onVisit } from '../../../../helpers/pages/on-visit';
+import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';

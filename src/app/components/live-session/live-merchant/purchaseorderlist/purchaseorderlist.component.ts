@@ -6,8 +6,8 @@ import { EmptyStateComponent } from '../../../../common-components/empty-state.c
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
 import { noneIfRefused } from '../../../../helpers/accepted';
-import { loadedList } from '../../../../helpers/loaded-list';
-import { saleCurrency } from '../../../../helpers/sale-currency';
+import { loadedList } from '../../../../helpers/lists/loaded-list';
+import { saleCurrency } from '../../../../helpers/live/sale-currency';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
 import { ApiService } from '../../../../services/api.service';

@@ -1,7 +1,7 @@
 import { computed, inject, Signal } from '@angular/core';
 
-import { AuthenticationService } from '../services/authentication.service';
-import { loadedValue } from './loaded-value';
+import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../lists/loaded-value';
 
 /** The currency of the store's country. Empty until it is known: amounts then stand alone. */
 export function saleCurrency(storeID: () => number): Signal<string> {

@@ -1,4 +1,4 @@
-import { Country } from '../models/country.model';
+import { Country } from '../../models/country.model';
 import { countryOf, stateOf } from './place-presets';
 
 const countries = [

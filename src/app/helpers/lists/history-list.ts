@@ -1,6 +1,6 @@
 import { map, Observable } from 'rxjs';
 
-import { Reply } from '../models/reply.model';
+import { Reply } from '../../models/reply.model';
 import { PagedList, pagedList } from './paged-list';
 
 /**

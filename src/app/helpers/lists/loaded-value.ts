@@ -2,8 +2,8 @@ import { computed, Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
-import { Reply } from '../models/reply.model';
-import { unlessRefused } from './accepted';
+import { Reply } from '../../models/reply.model';
+import { unlessRefused } from '../accepted';
 
 /** Undefined until it is there. */
 export type LoadedValue<Data> = Signal<Data | undefined> & {

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import type { CountryCode, parsePhoneNumberFromString } from 'libphonenumber-js';
 
-import { Country } from '../models/country.model';
+import { Country } from '../../models/country.model';
 
 type Codes = Pick<Country, 'calling_code' | 'country_code'>;
 

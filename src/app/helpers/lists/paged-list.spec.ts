@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
-import { Reply } from '../models/reply.model';
+import { Reply } from '../../models/reply.model';
 import { pagedList } from './paged-list';
 
 interface Row {

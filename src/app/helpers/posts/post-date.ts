@@ -1,6 +1,6 @@
 import { formatDate } from '@angular/common';
 
-import { DateAgoPipe } from '../pipes/date-ago.pipe';
+import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 
 const DAY = 86_400_000;
 

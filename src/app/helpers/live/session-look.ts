@@ -1,5 +1,5 @@
-import { environment } from '../../environments/environment';
-import { LiveSessionModel } from '../models/live-session.model';
+import { environment } from '../../../environments/environment';
+import { LiveSessionModel } from '../../models/live-session.model';
 
 /** The still picture of a session. All quiz shows have the same. */
 export function sessionPicture({ session_type_id, preview_image }: LiveSessionModel) {

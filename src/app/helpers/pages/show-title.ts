@@ -1,7 +1,7 @@
 import { effect, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 
-import { GlobalConstants } from '../../environments/environment';
+import { GlobalConstants } from '../../../environments/environment';
 import { pathOf } from './frame-for';
 import { onVisit } from './on-visit';
 

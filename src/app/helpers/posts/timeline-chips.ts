@@ -1,4 +1,4 @@
-import { PostFilter } from '../models/post.model';
+import { PostFilter } from '../../models/post.model';
 
 /** What a timeline of all kinds of posts can be narrowed to. */
 export interface TimelineChip {

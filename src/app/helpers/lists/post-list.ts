@@ -2,10 +2,10 @@ import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
 
-import { PostModel } from '../models/post.model';
-import { Reply } from '../models/reply.model';
-import { PostState } from '../services/post-state';
-import { SharedService } from '../services/shared.service';
+import { PostModel } from '../../models/post.model';
+import { Reply } from '../../models/reply.model';
+import { PostState } from '../../services/post-state';
+import { SharedService } from '../../services/shared.service';
 import { pagedList } from './paged-list';
 import { isMutedBy } from './session-list';
 

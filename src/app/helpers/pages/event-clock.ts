@@ -1,7 +1,7 @@
 import { computed, linkedSignal } from '@angular/core';
 import { timer } from 'rxjs';
 
-import { EventModel } from '../models/event.model';
+import { EventModel } from '../../models/event.model';
 import { whileVisited } from './while-visited';
 
 const SECOND = 1000;

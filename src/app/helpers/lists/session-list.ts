@@ -2,10 +2,10 @@ import { computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
-import { LiveSessionModel } from '../models/live-session.model';
-import { MemberBlockedContent } from '../models/post-reaction.model';
-import { Reply } from '../models/reply.model';
-import { SharedService } from '../services/shared.service';
+import { LiveSessionModel } from '../../models/live-session.model';
+import { MemberBlockedContent } from '../../models/post-reaction.model';
+import { Reply } from '../../models/reply.model';
+import { SharedService } from '../../services/shared.service';
 import { PagedList, pagedList } from './paged-list';
 
 type Sessions = Reply<LiveSessionModel[] | null>;

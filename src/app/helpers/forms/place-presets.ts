@@ -1,4 +1,4 @@
-import { City, Country, State } from '../models/country.model';
+import { City, Country, State } from '../../models/country.model';
 
 /** Where the device's network address lies, as far as it is known. */
 export interface DevicePlace {

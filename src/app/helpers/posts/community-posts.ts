@@ -1,9 +1,9 @@
 import { effect, inject, signal } from '@angular/core';
 
-import { PostFilter, PostModel } from '../models/post.model';
-import { ApiService } from '../services/api.service';
-import { AuthenticationService } from '../services/authentication.service';
-import { postList } from './post-list';
+import { PostFilter, PostModel } from '../../models/post.model';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { postList } from '../lists/post-list';
 import { timelineCache } from './timeline-cache';
 
 const ANNOUNCEMENTS = 32;

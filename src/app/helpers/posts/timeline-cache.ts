@@ -1,5 +1,5 @@
-import { PostModel } from '../models/post.model';
-import { parseJson } from './parse-json';
+import { PostModel } from '../../models/post.model';
+import { parseJson } from '../parse-json';
 
 const KEPT = 'timelineData_Community';
 

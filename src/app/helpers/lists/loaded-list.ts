@@ -2,8 +2,8 @@ import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
 
-import { Reply } from '../models/reply.model';
-import { unlessRefused } from './accepted';
+import { Reply } from '../../models/reply.model';
+import { unlessRefused } from '../accepted';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it

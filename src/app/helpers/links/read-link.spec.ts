@@ -1,4 +1,4 @@
-import { environment } from '../../environments/environment';
+import { environment } from '../../../environments/environment';
 import { publicLink } from './public-link';
 import { readActionPath, readPublicLink, readScannedText, Target } from './read-link';
 
