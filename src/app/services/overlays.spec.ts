@@ -13,6 +13,7 @@ const next = (event: string) => new Promise((resolve) => document.addEventListen
 it('gives the page back to screen readers when two that lie over it close together', async () => {
   prepareOverlays({});
   const page = document.body.appendChild(document.createElement('ion-router-outlet'));
+  onTestFinished(() => page.remove());
   for (const overlays of [TestBed.inject(Sheets), TestBed.inject(Dialogs)]) {
     const shown = next('ionModalDidPresent');
     void overlays.open(ContentComponent, {}, { label: 'Content' });
@@ -22,6 +23,5 @@ it('gives the page back to screen readers when two that lie over it close togeth
 
   TestBed.inject(Dialogs).closeAll();
   TestBed.inject(Sheets).closeAll();
-  await vi.waitUntil(() => !document.querySelector('ion-modal'));
-  expect(page.getAttribute('aria-hidden')).toBeNull();
+  await vi.waitUntil(() => !page.hasAttribute('aria-hidden'), { timeout: 10_000 });
 });

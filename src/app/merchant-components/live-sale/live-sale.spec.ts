@@ -60,8 +60,6 @@ beforeEach(() => {
   );
 });
 
-afterEach(() => document.querySelectorAll('ion-modal').forEach((sheet) => sheet.remove()));
-
 function type(placeholder: string, value: string): void {
   const fields = document.querySelectorAll<HTMLInputElement>('ion-input, ion-textarea');
   const field = [...fields].find((candidate) => candidate.placeholder === placeholder);

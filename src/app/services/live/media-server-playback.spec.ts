@@ -51,6 +51,7 @@ function watch(
   const watching = TestBed.inject(MediaServerPlayback)
     .play(id, readStreamSettings(query), {} as Surfaces)
     .subscribe((picture) => pictures.push(picture));
+  onTestFinished(() => watching.unsubscribe());
   const answer = () => {
     for (let [request] = server.match(() => true); request; [request] = server.match(() => true)) {
       const file = request.request.url.replace(/^.*\/streams\/|\?.*$/g, '');
