@@ -34,13 +34,15 @@ test('a merchant goes through the live sales of one store after the other', asyn
   await expect(page.getByRole('paragraph').getByText('Our very first live sale')).toBeVisible();
   await page.goBack();
 
-  await page.getByRole('button', { name: 'Share' }).first().tap();
+  await expect(session('Our very first live sale')).toBeInViewport();
+  const row = page.getByRole('article').filter({ has: session('Our very first live sale') });
+  await row.getByRole('button', { name: 'Share' }).tap();
   const shared = () =>
     page.evaluate(() => window.phone.calls.find(({ name }) => name === 'createShortLink')?.arguments);
   await expect.poll(shared).toMatchObject([
     {
       link: expect.stringMatching(/livesessionschedule\?_postId=\d+&_sqlID=1$/),
-      socialMetaTagInfo: { socialTitle: 'Tables for small kitchens', socialDescription: 'Lumavo Media' },
+      socialMetaTagInfo: { socialTitle: 'Our very first live sale', socialDescription: 'Lumavo Media' },
     },
   ]);
 });

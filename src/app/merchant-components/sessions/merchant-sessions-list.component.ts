@@ -8,6 +8,7 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { share } from '../../components/modals/share/share-modal.component';
 import { publicLink } from '../../helpers/links/public-link';
 import { pagedList } from '../../helpers/lists/paged-list';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { RelationalPostRow } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
@@ -48,6 +49,9 @@ export class MerchantSessionsListComponent {
     const storeID = computed(() => this.defaultStore.current()?.id);
     effect(() => {
       if (storeID()) untracked(() => void this.posts.restart());
+    });
+    onReturn(() => {
+      if (storeID()) void this.posts.renew();
     });
   }
 
