@@ -1,6 +1,7 @@
 import { afterRenderEffect, Component, ElementRef, inject, input } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonIcon } from '@ionic/angular';
 
+import { PleaseWaitComponent } from '../please-wait.component';
 import { NewCardComponent } from './new-card.component';
 import { NewWalletComponent } from './new-wallet.component';
 import { PaymentRoad } from './payment-road';
@@ -17,7 +18,7 @@ import { SavedWalletsComponent } from './saved-wallets.component';
   imports: [
     IonButton,
     IonIcon,
-    IonSpinner,
+    PleaseWaitComponent,
     NewCardComponent,
     NewWalletComponent,
     PaymentServicesComponent,

@@ -1,22 +1,20 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonIcon } from '@ionic/angular';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { PaymentRoad } from '../../common-components/payment/payment-road';
+import { PleaseWaitComponent } from '../../common-components/please-wait.component';
 import { LinkSignIn } from './link-sign-in';
 
 /** The frame of a payment page. Its content shows as soon as the link has signed the member in. */
 @Component({
   selector: 'app-payment-page',
-  imports: [AccountPageComponent, EmptyStateComponent, IonButton, IonIcon, IonSpinner],
+  imports: [AccountPageComponent, EmptyStateComponent, IonButton, IonIcon, PleaseWaitComponent],
   template: `
     <app-account-page [heading]="heading()">
       @if (signIn().isLoading()) {
-        <div class="waiting" role="status">
-          <ion-spinner />
-          <p class="quiet">Please wait</p>
-        </div>
+        <app-please-wait />
       } @else if (signIn().failed()) {
         <app-empty-state text="Oops: Something went wrong.">
           <ion-button (click)="signIn().tryAgain()">Try again</ion-button>
@@ -39,24 +37,6 @@ import { LinkSignIn } from './link-sign-in';
     :host {
       --space-above: var(--space-5);
       display: contents;
-    }
-
-    .waiting {
-      display: flex;
-      flex-direction: column;
-      gap: var(--space-3);
-      align-items: center;
-      padding: var(--space-7) 0;
-    }
-
-    ion-spinner {
-      width: 40px;
-      height: 40px;
-      color: var(--color-accent);
-    }
-
-    p {
-      margin: 0;
     }
 
     main {

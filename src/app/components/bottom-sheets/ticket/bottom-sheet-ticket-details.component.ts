@@ -1,10 +1,11 @@
 import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { IonIcon, IonSpinner } from '@ionic/angular';
+import { IonIcon } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
+import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
 import { loadedList } from '../../../helpers/lists/loaded-list';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -14,7 +15,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
 /** An event, and all tickets that the member has for it. */
 @Component({
   selector: 'app-bottom-sheets-ticket-details',
-  imports: [DatePipe, IonIcon, IonSpinner, ListStateComponent, PictureComponent, SheetFrameComponent],
+  imports: [DatePipe, IonIcon, PleaseWaitComponent, ListStateComponent, PictureComponent, SheetFrameComponent],
   templateUrl: './bottom-sheet-ticket-details.component.html',
   styleUrl: './bottom-sheet-ticket-details.component.scss',
 })
