@@ -88,11 +88,8 @@ export class AppComponent {
     this.backSteps.back('sheet', 'dialog');
   }
 
-  /** Nothing that lies open over a screen outlives it. */
   private onActivateRoute(address: string): void {
-    this.backSteps.close('side menu');
-    while (this.backSteps.close('dialog'));
-    while (this.backSteps.close('sheet'));
+    this.backSteps.closeAll();
     this.shared.toggleHeaderVisibility(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
   }

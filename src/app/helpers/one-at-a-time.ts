@@ -1,14 +1,16 @@
-import { computed, inject, signal } from '@angular/core';
+import { afterNextRender, computed, inject, Injector, signal } from '@angular/core';
 
 import { NotificationService } from '../services/notification.service';
 import { SessionOver, UnknownOutcome } from '../services/rest-client';
 import { Refusal } from './accepted';
+import { rememberFocus } from './pages/remember-focus';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a
  * request in it fails or is refused, the member is told why and can try again.
  */
 export function oneAtATime() {
+  const injector = inject(Injector);
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
   return {
@@ -17,6 +19,7 @@ export function oneAtATime() {
     async run(task: () => Promise<void>): Promise<void> {
       if (state() === 'running') return;
       state.set('running');
+      const giveFocusBack = rememberFocus();
       try {
         await task();
         state.set('idle');
@@ -27,6 +30,7 @@ export function oneAtATime() {
         state.set('failed');
         notifications.showFailure(failure);
       }
+      afterNextRender(giveFocusBack, { injector });
     },
   };
 }

@@ -4,11 +4,12 @@ import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
 import { pathOf } from '../helpers/pages/frame-for';
+import { openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
-/** What can lie open over a screen. The back controls of the app differ in which of these they close. */
-export type Open = 'choices' | 'side menu' | 'sheet' | 'dialog';
+/** What the back controls of the app close before they leave the screen. */
+export type Open = 'sheet' | 'dialog';
 
 @Service()
 export class BackSteps {
@@ -22,33 +23,24 @@ export class BackSteps {
     if (!closes.some((open) => this.close(open))) this.leaveScreen();
   }
 
-  /** Answers whether there was something to close. */
-  close(open: Open): boolean {
-    switch (open) {
-      // The list of a select field, which opens it by itself.
-      case 'choices': {
-        const list = document.querySelector('ion-select-modal')?.closest('ion-modal');
-        void list?.dismiss();
-        return !!list;
-      }
-      case 'side menu': {
-        const { isSideBarVisible } = this.shared;
-        this.page.closeSideMenu();
-        return isSideBarVisible;
-      }
-      case 'sheet': {
-        const { activeBottomSheet } = GlobalConstants;
-        GlobalConstants.activeBottomSheet = null;
-        activeBottomSheet?.dismiss();
-        return !!activeBottomSheet;
-      }
-      case 'dialog': {
-        const { activeModal } = GlobalConstants;
-        GlobalConstants.activeModal = null;
-        activeModal?.close();
-        return !!activeModal;
-      }
+  /** The phone's own button: closes the topmost of all that lies open, and nothing else. Answers whether anything did. */
+  closeTopmost(): boolean {
+    if (document.fullscreenElement) {
+      void document.exitFullscreen();
+      return true;
     }
+    const overlay = openOverlays().at(-1);
+    void overlay?.dismiss();
+    return !!overlay || this.closeSideMenu();
+  }
+
+  /** Before the next screen: what lies open over this one goes with it, except for verifications and notices. */
+  closeAll(): void {
+    this.closeSideMenu();
+    while (this.close('dialog'));
+    while (this.close('sheet'));
+    // Questions, menus and lists that the control kit has opened by itself.
+    for (const overlay of openOverlays()) if (!overlay.matches('.sheet, .dialog')) void overlay.dismiss();
   }
 
   /**
@@ -59,6 +51,25 @@ export class BackSteps {
     if (pathOf(this.location.path()).includes('home_member')) this.page.exitApplication();
     else if (hasScreenBehind()) this.location.back();
     else void this.navigation.navigateRoot('/', { replaceUrl: true });
+  }
+
+  private close(open: Open): boolean {
+    if (open === 'sheet') {
+      const { activeBottomSheet } = GlobalConstants;
+      GlobalConstants.activeBottomSheet = null;
+      activeBottomSheet?.dismiss();
+      return !!activeBottomSheet;
+    }
+    const { activeModal } = GlobalConstants;
+    GlobalConstants.activeModal = null;
+    activeModal?.close();
+    return !!activeModal;
+  }
+
+  private closeSideMenu(): boolean {
+    const { isSideBarVisible } = this.shared;
+    this.page.closeSideMenu();
+    return isSideBarVisible;
   }
 }
 

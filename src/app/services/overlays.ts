@@ -1,5 +1,7 @@
-import { ChangeDetectorRef, DestroyRef, inject, Injector, Signal, Type } from '@angular/core';
+import { inject, Injector, Signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
+
+import { rememberFocus } from '../helpers/pages/remember-focus';
 
 /** What the inputs of a component can be set to before it starts. */
 export type Inputs<Component> = {
@@ -9,27 +11,21 @@ export type Inputs<Component> = {
 export interface OverlayOptions {
   /** What a screen reader calls it. */
   readonly label: string;
-  /** Steps back and changes of screen close it: sheets unless they say no, dialogs only if they say yes. */
+  /** A change of screen closes it: sheets unless they say no, dialogs only if they say yes. */
   readonly registered?: boolean;
   /** Neither a tap beside it nor the Escape key closes it. */
   readonly static?: boolean;
   readonly cssClass?: string;
   /** What the app itself has to say. It stays also when all others are closed. */
   readonly ofApp?: boolean;
+  /** Nothing closes it: the member has to do what it says. */
+  readonly final?: boolean;
 }
 
-/** In the content of a dialog: `protected readonly dialog = injectDialog<string>()`. */
-export function injectDialog<Value = never>() {
+/** In the content of a sheet or dialog: `protected readonly dialog = injectOverlay<string>()`. */
+export function injectOverlay<Value = never>() {
   const overlay = inject(IonModalToken);
   return { close: (value?: Value) => void overlay.dismiss(value) };
-}
-
-/** The same in the content of a sheet. Its view follows the clock: it is refreshed every so many milliseconds. */
-export function injectSheet<Value = never>(refreshEvery = 500) {
-  const view = inject(ChangeDetectorRef);
-  const refresh = setInterval(() => view.markForCheck(), refreshEvery);
-  inject(DestroyRef).onDestroy(() => clearInterval(refresh));
-  return injectDialog<Value>();
 }
 
 /** In the content of a sheet or dialog: runs once it shows. Before that, nothing in it takes the focus. */
@@ -41,6 +37,19 @@ export function whenShown(run: () => void): void {
 // that is still on its way out for an open one, so that of two which go together neither would be the last.
 for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
   document.addEventListener(event, ({ target }) => Object.assign(target as Element, { focusTrap: false }));
+}
+
+/** What the control kit lays over the page: also its questions, its menus and the lists of select fields. */
+interface OverlayElement extends HTMLElement {
+  dismiss(): Promise<boolean>;
+}
+
+/** All that lies open over the page, the topmost last. What is on its way out does not count. */
+export function openOverlays(): OverlayElement[] {
+  const overlays = document.querySelectorAll<OverlayElement>('ion-alert, ion-modal, ion-popover');
+  return [...overlays].filter(
+    ({ classList, style }) => !classList.contains('overlay-hidden') && style.pointerEvents !== 'none',
+  );
 }
 
 /** Ends an open sheet or dialog from outside. */
@@ -67,8 +76,10 @@ export abstract class Overlays {
   ): Promise<Value | undefined> {
     if (this.coming.has(component)) return undefined;
     this.coming.add(component);
+    const giveFocusBack = rememberFocus();
     const coming = this.present<Value, Component>(component, inputs, options);
-    const { ending } = await coming.finally(() => this.coming.delete(component));
+    const { ending, gone } = await coming.finally(() => this.coming.delete(component));
+    void gone.then(giveFocusBack);
     return (await ending).data;
   }
 
@@ -91,6 +102,7 @@ export abstract class Overlays {
       componentProps: inputs,
       htmlAttributes: { 'aria-label': options.label },
       backdropDismiss: !options.static,
+      canDismiss: !options.final,
       ...this.look(options),
     });
     const end = () => {
@@ -105,7 +117,7 @@ export abstract class Overlays {
     // It may be told to go while it still comes.
     const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
     await overlay.present();
-    return { ending };
+    return { ending, gone: overlay.onDidDismiss() };
   }
 
   /** What lay below it is the topmost again. */

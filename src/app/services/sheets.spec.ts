@@ -12,6 +12,7 @@ function fakeSheet() {
   return {
     present: () => Promise.resolve(),
     onWillDismiss: () => ended,
+    onDidDismiss: () => ended,
     dismiss: (data?: unknown) => end({ data }),
   };
 }

@@ -10,7 +10,7 @@ import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
-import { injectSheet } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PlaceChoice } from './place-choice';
@@ -35,7 +35,7 @@ export class NewAddressComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
-  private readonly sheet = injectSheet<MemberShippingAddress>();
+  private readonly sheet = injectOverlay<MemberShippingAddress>();
 
   protected readonly place = new PlaceChoice();
   protected readonly saving = oneAtATime();

@@ -3,7 +3,7 @@ import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
 import { ApiService } from '../../services/api.service';
 import { NotificationService } from '../../services/notification.service';
-import { injectSheet, whenShown } from '../../services/overlays';
+import { injectOverlay, whenShown } from '../../services/overlays';
 import { MessageFieldComponent } from '../message-field.component';
 
 /** Fills a sheet in which one line is written for the chat of a live session. */
@@ -20,7 +20,7 @@ export class ChatLineComponent {
 
   private readonly api = inject(ApiService);
   private readonly notifications = inject(NotificationService);
-  private readonly sheet = injectSheet();
+  private readonly sheet = injectOverlay();
 
   private readonly field = viewChild.required(MessageFieldComponent);
   protected readonly text = signal('');

@@ -1,15 +1,13 @@
 import { Component, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonIcon, IonItem, IonList, IonPopover } from '@ionic/angular';
 
-import { GlobalConstants, OpenBottomSheet } from '../../../environments/environment';
-
 export interface Option {
   readonly icon: string;
   readonly text: string;
   readonly choose: () => unknown;
 }
 
-/** Three dots, and what opens from them. A step back and a change of screen close it like a sheet. */
+/** Three dots, and what opens from them. */
 @Component({
   selector: 'app-options-menu',
   imports: [IonIcon, IonItem, IonList, IonPopover],
@@ -18,7 +16,7 @@ export interface Option {
       <ion-icon name="more-vert" />
     </button>
     @if (opener(); as event) {
-      <ion-popover alignment="end" [isOpen]="isOpen()" [event]="event" (willDismiss)="forget()">
+      <ion-popover alignment="end" [isOpen]="isOpen()" [event]="event" (willDismiss)="isOpen.set(false)">
         <ng-template>
           <ion-list lines="none">
             @for (option of options(); track option.text) {
@@ -56,30 +54,22 @@ export class OptionsMenuComponent {
   protected readonly opener = signal<Event | undefined>(undefined);
   protected readonly isOpen = signal(false);
   private readonly menu = viewChild(IonPopover);
-  private readonly registration: OpenBottomSheet = { dismiss: () => void this.menu()?.dismiss() };
 
   constructor() {
     // It lies over the whole app, so it does not go with the page or the row that it belongs to.
     inject(DestroyRef).onDestroy(() => {
-      if (this.isOpen()) this.registration.dismiss();
-      this.forget();
+      if (this.isOpen()) void this.menu()?.dismiss();
     });
   }
 
   protected open(opener: Event): void {
     this.opener.set(opener);
     this.isOpen.set(true);
-    GlobalConstants.activeBottomSheet = this.registration;
   }
 
   protected async choose({ choose }: Option): Promise<void> {
     // What opens next takes the focus, which the menu gives back when it has gone.
     await this.menu()?.dismiss();
     choose();
-  }
-
-  protected forget(): void {
-    this.isOpen.set(false);
-    if (GlobalConstants.activeBottomSheet === this.registration) GlobalConstants.activeBottomSheet = null;
   }
 }

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Phone } from '../../native/phone';
-import { injectSheet } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 
 /** The controls over the camera's picture, which the phone shows behind the page. */
 @Component({
@@ -24,7 +24,7 @@ import { injectSheet } from '../../services/overlays';
 })
 export class CameraComponent {
   private readonly phone = inject(Phone);
-  private readonly sheet = injectSheet<string>();
+  private readonly sheet = injectOverlay<string>();
 
   private readonly request = oneAtATime();
 

@@ -4,7 +4,7 @@ import { ReminderTimes } from '../../models/event.model';
 import { PostLiveSale } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { injectSheet } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { ReminderTimesComponent } from './reminder-times.component';
 import { SheetFrameComponent } from './sheet-frame.component';
@@ -24,7 +24,7 @@ export class LivesaleFollowUpComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly followLiveSchedule = (times: ReminderTimes) => {
     const { memberID } = this.authentication;

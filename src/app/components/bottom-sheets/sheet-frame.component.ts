@@ -1,7 +1,7 @@
 import { afterRenderEffect, booleanAttribute, Component, ElementRef, input, output, viewChild } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 
 /** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
 @Component({
@@ -90,7 +90,7 @@ export class SheetFrameComponent {
   readonly tall = input(false, { transform: booleanAttribute });
   readonly back = output();
 
-  protected readonly sheet = injectDialog<unknown>();
+  protected readonly sheet = injectOverlay<unknown>();
   private readonly scrolling = viewChild.required<ElementRef<HTMLElement>>('scrolling');
 
   constructor() {

@@ -6,7 +6,7 @@ import { MarketPlacePayment } from '../../models/payments.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { ReasonFormComponent } from './reason-form.component';
 
 @Component({
@@ -29,7 +29,7 @@ export class AddReasonModalComponent {
   private readonly notifications = inject(NotificationService);
 
   protected readonly cancelling = oneAtATime();
-  protected readonly dialog = injectDialog<true>();
+  protected readonly dialog = injectOverlay<true>();
 
   protected CencelProduct(reject_reason: string): void {
     if (!reject_reason) return this.notifications.showWarning('please enter reason for deleting the order.');

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 import { UpdateAppModel } from '../../models/update-app.model';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { UpdateNoticeComponent } from './update-notice.component';
 
 @Component({
@@ -17,7 +17,7 @@ export class AppUpdateNotificationModalComponent {
   readonly image = input('');
   readonly isSkipable = input(false);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
 }
 
 /** Stays open, also over the store page, until the member skips the update, if that is allowed. */
@@ -25,6 +25,6 @@ export function showUpdateNotice(dialogs: Dialogs, { message, image, isSkipable 
   return dialogs.open(
     AppUpdateNotificationModalComponent,
     { message, image, isSkipable },
-    { label: 'Update', static: true, ofApp: true },
+    { label: 'Update', static: true, ofApp: true, final: !isSkipable },
   );
 }

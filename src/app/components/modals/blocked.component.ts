@@ -8,7 +8,7 @@ import { MemberBlockedContent, MuteReason } from '../../models/post-reaction.mod
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { SharedService } from '../../services/shared.service';
 import { DialogHeaderComponent } from './dialog-header.component';
 
@@ -41,7 +41,7 @@ export class BlockedComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly shared = inject(SharedService);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly muting = oneAtATime();
   /** What the member has chosen to mute. */
   protected readonly type = signal<MutedContent['contentType'] | undefined>(undefined);

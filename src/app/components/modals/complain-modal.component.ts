@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { ReasonFormComponent } from './reason-form.component';
 import { complaintSender } from './send-complaint';
 
@@ -30,7 +30,7 @@ export class ComplainModalComponent {
 
   private readonly authentication = inject(AuthenticationService);
   private readonly send = complaintSender();
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
 
   protected submitComplain(comment: string): void {
     this.send({ ...this.content(), comment, memberName: this.authentication.memberName });

@@ -2,7 +2,7 @@ import { Component, computed, effect, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 
 export interface Question {
   title?: string;
@@ -30,7 +30,7 @@ export class ConfirmdialogsComponent {
   /** Reads signals: a question that has become pointless goes by itself. */
   readonly holds = input<() => boolean>(() => true);
 
-  private readonly dialog = injectDialog<boolean>();
+  private readonly dialog = injectOverlay<boolean>();
 
   protected readonly title = computed(() => textOr(this.question().title, 'Confirm'));
   protected readonly message = computed(() => textOr(this.question().message, 'Are you sure you want to continue?'));

@@ -4,7 +4,7 @@ import { MemberMessage, MessageSubject } from '../../models/post-reaction.model'
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { MessageFormComponent } from './message-form.component';
 import { sentLater } from './sent-later';
 
@@ -28,7 +28,7 @@ export class ContactChannelOwnerModalComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly send = sentLater();
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
 
   protected submit(subject: MessageSubject, details: string): void {
     const { memberID } = this.authentication;

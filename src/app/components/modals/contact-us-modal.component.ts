@@ -5,7 +5,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { MessageFormComponent } from './message-form.component';
 import { sentLater } from './sent-later';
 
@@ -27,7 +27,7 @@ export class ContactUsModalComponent {
   private readonly notifications = inject(NotificationService);
   private readonly send = sentLater();
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
 
   protected submit(subject: SupportQuery['subject'], details: string): void {
     if (!details) return this.notifications.showWarning('You must enter details to submit your query');

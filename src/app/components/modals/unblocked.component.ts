@@ -7,7 +7,7 @@ import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { SharedService } from '../../services/shared.service';
 import { DialogHeaderComponent } from './dialog-header.component';
 
@@ -39,7 +39,7 @@ export class UnblockedComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly shared = inject(SharedService);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly unmuting = oneAtATime();
   protected readonly verified = signal(false);
 

@@ -4,7 +4,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { PictureComponent } from '../../common-components/picture.component';
 import { BonusVoucher } from '../../models/user.model';
 import { Dialogs } from '../../services/dialogs';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { DialogHeaderComponent } from './dialog-header.component';
 
 /** A picture with what the opener wants around it. */
@@ -41,7 +41,7 @@ export class VoucherBonusNotificationModalComponent {
   readonly showCloseButton = input(false);
   readonly closeButtonText = input('Close');
 
-  protected readonly dialog = injectDialog<true>();
+  protected readonly dialog = injectOverlay<true>();
 
   protected closeByFooter(): void {
     this.dialog.close(true);

@@ -1,5 +1,6 @@
-import { DatePipe } from '@angular/common';
+import { DatePipe, Location } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonButton, IonContent, IonIcon, NavController } from '@ionic/angular';
 
 import { VideoCall } from '../../services/calls/video-call';
@@ -13,7 +14,9 @@ import { doctor } from './appointment-panel.component';
   styleUrl: './video-call.component.scss',
 })
 export class VideoCallComponent {
+  private readonly location = inject(Location);
   private readonly navigation = inject(NavController);
+  private readonly screenBefore = inject(Router).currentNavigation()?.previousNavigation?.finalUrl;
 
   protected readonly doctor = doctor;
   protected readonly call = new VideoCall();
@@ -21,7 +24,8 @@ export class VideoCallComponent {
   protected readonly showsControls = signal(false);
 
   protected cancelSession(): void {
-    // On the way back through the history nobody means to call again.
-    void this.navigation.navigateBack('/telehealth', { replaceUrl: true });
+    // Once more in the history, it would take a step back that shows nothing new.
+    if (String(this.screenBefore) === '/telehealth') this.location.back();
+    else void this.navigation.navigateBack('/telehealth', { replaceUrl: true });
   }
 }

@@ -11,7 +11,7 @@ import { oneAtATime } from '../../helpers/one-at-a-time';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { NewProduct, TypedProduct } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
-import { injectSheet, Inputs } from '../../services/overlays';
+import { injectOverlay, Inputs } from '../../services/overlays';
 import { PictureUpload } from '../../services/picture-upload';
 import { Sheets } from '../../services/sheets';
 import { DefaultStore } from '../default-store';
@@ -34,7 +34,7 @@ export class MerchantAddProductComponent {
   private readonly defaultStore = inject(DefaultStore);
   private readonly newPictures = inject(NewPictures);
   private readonly uploads = inject(PictureUpload);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly fields: { name: keyof Typed; placeholder: string; inputmode: 'text' | 'decimal' | 'numeric' }[] = [
     { name: 'name', placeholder: 'Enter Product Name', inputmode: 'text' },

@@ -12,7 +12,7 @@ import { NewProduct, ProductModel, TypedProduct } from '../../models/product.mod
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
-import { injectDialog } from '../../services/overlays';
+import { injectOverlay } from '../../services/overlays';
 import { PictureUpload } from '../../services/picture-upload';
 import { DefaultStore } from '../default-store';
 
@@ -35,7 +35,7 @@ export class AddproductmodalComponent {
   private readonly notifications = inject(NotificationService);
   private readonly uploads = inject(PictureUpload);
 
-  protected readonly dialog = injectDialog<ProductModel>();
+  protected readonly dialog = injectOverlay<ProductModel>();
   protected readonly saving = oneAtATime();
 
   protected readonly draft = linkedSignal((): Draft => {
@@ -104,5 +104,5 @@ export class AddproductmodalComponent {
 
 /** Lets the merchant add a product to the default store, or change this one. Answers the product as it was saved. */
 export function askProduct(dialogs: Dialogs, selectedProduct?: ProductModel): Promise<ProductModel | undefined> {
-  return dialogs.open(AddproductmodalComponent, { selectedProduct }, { label: 'Product for Sale', static: true });
+  return dialogs.open(AddproductmodalComponent, { selectedProduct }, { label: 'Product for Sale', static: true, registered: true });
 }

@@ -9,9 +9,8 @@ export class LeaveQuestion {
   /** Open, or about to open: two quick presses must not open two. */
   private question?: Promise<HTMLIonAlertElement>;
 
-  /** Asked a second time, it is taken back. */
   async ask(message: string, leave: () => void): Promise<void> {
-    if (this.question) return void (await this.question).dismiss();
+    if (this.question) return;
     this.question = this.alerts.create({
       header: 'Confirm!',
       message,
@@ -24,5 +23,9 @@ export class LeaveQuestion {
     await alert.present();
     await alert.onWillDismiss();
     this.question = undefined;
+  }
+  /** There is no session left to leave. */
+  async takeBack(): Promise<void> {
+    await (await this.question)?.dismiss();
   }
 }

@@ -30,11 +30,7 @@ export class NativeActions {
 
   private onBackKeyDown(): void {
     this.nativeEvents.sendEvent(NativeEvent.BackButton);
-    if (this.backSteps.close('choices') || this.backSteps.close('side menu')) return;
-    if (this.backSteps.close('sheet')) {
-      this.backSteps.close('dialog');
-      return;
-    }
+    if (this.backSteps.closeTopmost()) return;
     const path = pathOf(this.location.path());
     if (path.includes('merchant-live-sale-watch')) this.shared.endStoreLiveSession('confirm');
     else if (liveScreens.some((screen) => path.includes(screen))) {

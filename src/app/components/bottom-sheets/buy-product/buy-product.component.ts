@@ -19,7 +19,7 @@ import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
 import { SharedService } from '../../../services/shared.service';
 import { Sheets } from '../../../services/sheets';
@@ -65,7 +65,7 @@ export class BuyProductComponent {
   private readonly notifications = inject(NotificationService);
   private readonly pages = inject(PaymentPages);
   private readonly shared = inject(SharedService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly step = signal<'product' | 'refused' | 'added' | 'checkout'>('product');
   protected readonly sending = oneAtATime();

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonFabButton, IonIcon } from '@ionic/angular';
 
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { CommentFieldComponent } from './comment-field.component';
 import { Comments } from './comments';
@@ -21,7 +21,7 @@ import { Comments } from './comments';
 export class BottomSheetCommentsComponent {
   readonly comments = input.required<Comments>();
 
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 }
 
 /** The round button with which members write a comment, on a page that shows `comments` in an `app-comment-list`. */

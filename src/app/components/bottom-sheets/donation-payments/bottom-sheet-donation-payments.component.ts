@@ -11,7 +11,7 @@ import { RoomVoice } from '../../../models/live-socket-message.model';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { DonationAmountComponent } from './donation-amount.component';
@@ -40,7 +40,7 @@ export class BottomSheetDonationPaymentsComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly donateButton = computed(() => this.donate() || 'Donate');
   private readonly isLive = computed(() => this.content().contentType === 'liveSession');

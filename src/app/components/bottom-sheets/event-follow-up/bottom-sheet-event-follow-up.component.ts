@@ -3,7 +3,7 @@ import { Component, inject, input } from '@angular/core';
 import { EventModel, ReminderTimes } from '../../../models/event.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { ReminderTimesComponent } from '../reminder-times.component';
 import { SheetFrameComponent } from '../sheet-frame.component';
@@ -22,7 +22,7 @@ export class BottomSheetEventFollowUpComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly followEvent = (times: ReminderTimes) =>
     this.api.AddEventFollowUp({ ...times, eventID: this.eventModel().id, memberID: this.authentication.memberID });

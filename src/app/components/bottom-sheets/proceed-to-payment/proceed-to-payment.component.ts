@@ -2,7 +2,7 @@ import { Component, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
 /** Stands before every donation. Answers true when the member has agreed. */
@@ -29,7 +29,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
   `,
 })
 export class ProceedToPaymentComponent {
-  protected readonly sheet = injectSheet<true>();
+  protected readonly sheet = injectOverlay<true>();
   protected readonly site = environment.publicSiteUrl;
   protected readonly isChecked = signal(false);
 }

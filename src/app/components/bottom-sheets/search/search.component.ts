@@ -6,7 +6,7 @@ import { debounceTime, Subject } from 'rxjs';
 import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
-import { injectSheet, whenShown } from '../../../services/overlays';
+import { injectOverlay, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
 import { SearchHitComponent } from './search-hit.component';
@@ -46,7 +46,7 @@ const scopes: Chip<SearchScope>[] = [
 export class BottomSheetSearchComponent implements OnInit {
   readonly searchType = input<SearchScope>('All');
 
-  protected readonly sheet = injectSheet(200);
+  protected readonly sheet = injectOverlay();
 
   protected readonly scopes = scopes;
   protected readonly scope = linkedSignal(() => this.searchType());

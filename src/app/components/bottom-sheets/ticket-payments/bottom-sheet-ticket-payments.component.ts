@@ -11,7 +11,7 @@ import { ticketReference } from '../../../helpers/payments/transaction-reference
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { TicketOfferComponent } from './ticket-offer.component';
@@ -31,7 +31,7 @@ export class BottomSheetTicketPaymentsComponent {
   readonly content = input.required<Required<Payable>>();
 
   private readonly api = inject(ApiService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly eventModel = loadedValue(this.content, ({ contentID, postID }) =>
     this.api.GetEventByPostID(Number(contentID), String(postID)),

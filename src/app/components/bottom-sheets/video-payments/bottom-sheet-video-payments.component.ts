@@ -9,7 +9,7 @@ import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bo
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
@@ -53,7 +53,7 @@ export class BottomSheetVideoPaymentsComponent {
   readonly price = input.required<number>();
 
   private readonly api = inject(ApiService);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   private readonly channel = channelPayments(
     () => this.content().channelID,

@@ -10,7 +10,7 @@ import { RedeemRequestModel } from '../../../models/wallet.model';
 import { deviceIdentifier } from '../../../native/device-identifier';
 import { Phone } from '../../../native/phone';
 import { NotificationService } from '../../../services/notification.service';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
 const picture = (service: string) => `./assets/img/payment/services/${service}.png`;
@@ -30,7 +30,7 @@ export class BottomSheetRedeemPaymentsComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly notifications = inject(NotificationService);
   private readonly phone = inject(Phone);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly paymentServices = [
     { id: PaymentService.easypaisa, serviceName: 'EasyPaisa', logo: picture('easypaisa') },

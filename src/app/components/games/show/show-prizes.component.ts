@@ -4,7 +4,7 @@ import { IonButton } from '@ionic/angular';
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { ShowPrize, ShowPrizeWinner } from '../../../models/game-show.model';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
@@ -115,7 +115,7 @@ export class ShowPrizesComponent<Row> {
   /** Nothing for a row that is not to show. */
   readonly rowOf = input.required<(row: Row) => PrizeRow[]>();
 
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
   protected readonly logo = environment.gameShowLogo;
 }
 

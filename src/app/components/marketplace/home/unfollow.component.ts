@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 
 /** Asks before the member leaves a store. */
@@ -20,7 +20,7 @@ import { Sheets } from '../../../services/sheets';
   `,
 })
 export class UnfollowComponent {
-  protected readonly sheet = injectSheet<boolean>();
+  protected readonly sheet = injectOverlay<boolean>();
 }
 
 export async function wantsToUnfollow(sheets: Sheets, store: string): Promise<boolean> {

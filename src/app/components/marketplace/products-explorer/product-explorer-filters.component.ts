@@ -3,7 +3,7 @@ import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { CategoryModel } from '../../../models/category.model';
-import { injectSheet } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
@@ -25,7 +25,7 @@ import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 export class ProductExplorerFiltersComponent {
   readonly category = input<CategoryModel>();
 
-  private readonly sheet = injectSheet<CategoryModel>();
+  private readonly sheet = injectOverlay<CategoryModel>();
   protected readonly categories = marketplaceCategories();
 
   /** 0 for none, as the next one. The first main category stands in for it. */

@@ -3,7 +3,7 @@ import { IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
 import { Dialogs } from '../../../services/dialogs';
-import { injectDialog } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { complaintSender } from '../send-complaint';
 
@@ -31,7 +31,7 @@ export class PaymentDetailsModalComponent {
   readonly contentID = input.required<string | number>();
 
   private readonly send = complaintSender();
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
 
   /** What the fields say, in their order. */
   private readonly details = ['', '', '', ''];

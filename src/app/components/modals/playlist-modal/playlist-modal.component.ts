@@ -13,7 +13,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 
 /** The member's playlists, of which one takes the video. */
@@ -40,7 +40,7 @@ export class PlaylistModalComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly adding = oneAtATime();
   protected readonly playlists = loadedList(
     () => this.authentication.memberID,

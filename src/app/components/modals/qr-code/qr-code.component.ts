@@ -9,7 +9,7 @@ import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { Phone } from '../../../native/phone';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
-import { injectDialog, Inputs } from '../../../services/overlays';
+import { injectOverlay, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { qrCode, QrCodePictureComponent } from './qr-code-picture.component';
 
@@ -34,7 +34,7 @@ export class QrCodeComponent implements OnInit {
   private readonly redeeming = oneAtATime();
   private readonly refusal = signal('');
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly voucher = signal<{ short_detail: string; expiry_date: string } | undefined>(undefined);
   protected readonly code = qrCode(() => (this.isvoucher() && !this.voucher() ? undefined : this.url()));

@@ -3,7 +3,7 @@ import { IonIcon } from '@ionic/angular';
 
 import { shortLinkRequest } from '../../../helpers/links/short-link-request';
 import { Dialogs } from '../../../services/dialogs';
-import { injectDialog } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { SocialMediaService } from '../../../services/social-media.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
 
@@ -64,7 +64,7 @@ export interface SharedContent {
 export class ShareModalComponent {
   readonly isDark = input(false);
 
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly targets = [
     { label: 'Whatsapp', icon: 'chat' },
     { label: 'Facebook', icon: 'thumb-up' },

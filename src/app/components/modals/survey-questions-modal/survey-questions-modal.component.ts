@@ -10,7 +10,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog } from '../../../services/overlays';
+import { injectOverlay } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 
 /** The reward that the survey belongs to, whichever has led to it. */
@@ -41,7 +41,7 @@ export class SurveyQuestionsModalComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly dialog = injectDialog<true>();
+  protected readonly dialog = injectOverlay<true>();
   protected readonly sending = oneAtATime();
   protected readonly questions = loadedList(
     () => this.authentication.regionID,

@@ -8,7 +8,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlays';
+import { injectOverlay, Inputs } from '../../../services/overlays';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { SharedService } from '../../../services/shared.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
@@ -40,7 +40,7 @@ export class VerifyAccountModalComponent implements OnInit {
   private readonly notifications = inject(NotificationService);
   private readonly nativePhone = inject(Phone);
   private readonly shared = inject(SharedService);
-  protected readonly dialog = injectDialog();
+  protected readonly dialog = injectOverlay();
   protected readonly target = inject(MemberPhone);
 
   /** Where the code has been sent to. */

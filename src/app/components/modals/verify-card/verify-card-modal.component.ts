@@ -7,7 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
-import { injectDialog, Inputs } from '../../../services/overlays';
+import { injectOverlay, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
@@ -35,7 +35,7 @@ export class VerifyCardModalComponent implements OnInit {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly dialog = injectDialog<string>();
+  private readonly dialog = injectOverlay<string>();
   private readonly memberInfo = this.authentication.currentUserValue?.memberInfo;
   private readonly memberPhone = inject(MemberPhone);
   private readonly notifications = inject(NotificationService);

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import { Subscription } from 'rxjs';
 
@@ -78,6 +78,9 @@ export class LiveSaleWatchComponent {
   constructor() {
     const { onEndStoreLiveSession } = inject(SharedService);
     onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => this.confirmLeaveSession())));
+    effect(() => {
+      if (this.live.hasEnded()) void this.leaveQuestion.takeBack();
+    });
     whileVisited(this.live.streamID, (_, stay) => {
       this.stay = stay;
       this.sale.set(nothingYet);

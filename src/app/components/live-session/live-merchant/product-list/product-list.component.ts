@@ -12,7 +12,7 @@ import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
-import { injectSheet } from '../../../../services/overlays';
+import { injectOverlay } from '../../../../services/overlays';
 import { Sheets } from '../../../../services/sheets';
 import { buyProduct, LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
@@ -61,7 +61,7 @@ export class ProductListComponent {
 
   private readonly api = inject(ApiService);
   private readonly dialogs = inject(Dialogs);
-  private readonly sheet = injectSheet<ProductModel>();
+  private readonly sheet = injectOverlay<ProductModel>();
 
   protected readonly products = loadedList(
     () => this.session().id,

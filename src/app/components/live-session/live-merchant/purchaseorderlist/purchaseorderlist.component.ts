@@ -13,7 +13,7 @@ import { eMarketplacestatus as Status } from '../../../../models/marketplace-sta
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
-import { injectSheet } from '../../../../services/overlays';
+import { injectOverlay } from '../../../../services/overlays';
 import { Sheets } from '../../../../services/sheets';
 import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';
 import { SheetFrameComponent } from '../../../bottom-sheets/sheet-frame.component';
@@ -49,7 +49,7 @@ export class PurchaseorderlistComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
-  protected readonly sheet = injectSheet();
+  protected readonly sheet = injectOverlay();
 
   protected readonly memberCarts = loadedList(
     () => this.session().id,
