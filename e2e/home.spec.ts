@@ -11,7 +11,7 @@ async function lastAsked(request: APIRequestContext, operation: string, accountI
   return log.at(-1)?.path.split('/').slice(3, 6).join(' ') ?? '';
 }
 
-test('the home timeline is endless, narrowed by chips, and starts again for members who come back', async ({
+test('the home timeline is endless, narrowed by chips, and as it was for members who come back', async ({
   page,
   request,
 }) => {
@@ -28,10 +28,14 @@ test('the home timeline is endless, narrowed by chips, and starts again for memb
     expect(await asked()).toMatch(/^[3-9] All 0$/);
   }).toPass();
   await page.mouse.wheel(0, -300);
+  await expect(page.getByRole('button', { name: 'Communities' })).toBeInViewport();
+  const cards = page.locator('app-home-v2 app-timeline-card');
+  const places = () => cards.evaluateAll((all) => all.map((card) => Math.round(card.getBoundingClientRect().top)));
+  const before = await places();
   await page.getByRole('button', { name: 'Communities' }).click();
   await page.getByRole('button', { name: 'Home', exact: true }).click();
-  await expect(page.getByRole('button', { name: 'Advert' })).toBeInViewport();
   await expect.poll(asked).toBe('1 All 0');
+  await expect.poll(places).toEqual(before);
 
   await page.getByRole('button', { name: 'Videos' }).click();
   await expect.poll(asked).toBe('1 Video 0');

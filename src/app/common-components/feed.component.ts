@@ -84,8 +84,8 @@ export class FeedComponent<Row> {
   /** The next page is asked for when so many rows are left below the screen; unless given, at 80 % of the list. */
   readonly rowsLeft = input<number>();
   readonly rowHeight = input(400);
-  /** Shows the first page anew each time that the member comes back. Who has not gone beyond it keeps the place. */
-  readonly startsAgain = input(false);
+  /** Brings the first page up to date each time that the member comes back. */
+  readonly renewsTop = input(false);
   readonly canRefresh = input(true);
   /** Does more than load the list again. */
   readonly refresh = input<() => Promise<unknown>>();
@@ -102,12 +102,11 @@ export class FeedComponent<Row> {
   protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });
 
   protected readonly isAway = signal(false);
-  private firstInView = 0;
 
   constructor() {
     this.collapseTabs(inject(DestroyRef));
     onReturn(() => {
-      if (this.startsAgain()) this.startAgain();
+      if (this.renewsTop()) void this.list().renewTop();
     });
     // A screen may show none of the rows that it has: the next page is needed at once.
     effect(() => {
@@ -127,16 +126,10 @@ export class FeedComponent<Row> {
   }
 
   protected onViewed(view: RowsInView): void {
-    this.firstInView = view.first;
     const count = this.list().rows().length;
     const rowsLeft = this.rowsLeft() ?? Math.floor(count / 5);
     if (view.last >= count - 1 - rowsLeft) void this.list().more();
     this.viewed.emit(view);
-  }
-
-  private startAgain(): void {
-    void this.list().startAgain();
-    if (this.firstInView >= this.list().rows().length) this.scrollToTop();
   }
 
   /** They go while the member scrolls down, and come back on the way up. */

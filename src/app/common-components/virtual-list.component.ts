@@ -15,7 +15,7 @@ import {
   viewChildren,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { injectVirtualizer, measureElement } from '@tanstack/angular-virtual';
+import { injectVirtualizer, measureElement, observeElementRect } from '@tanstack/angular-virtual';
 
 /** The places of the rows that show. */
 export interface RowsInView {
@@ -80,6 +80,8 @@ export class VirtualListComponent<Row> {
 
   protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
     scrollElement: this.scroller(),
+    // A page that another one covers has no size. Its rows stay as they are, and with them what the member has done there.
+    observeElementRect: (list, tell) => observeElementRect(list, (size) => size.height && tell(size)),
     count: this.rows().length,
     estimateSize: () => this.rowHeight(),
     overscan: 3,

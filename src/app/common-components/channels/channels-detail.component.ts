@@ -23,7 +23,7 @@ import { ChannelCardComponent } from './channel-card.component';
       [list]="channels"
       [rowHeight]="150"
       [canRefresh]="false"
-      [startsAgain]="isScreen"
+      [renewsTop]="isScreen"
       [emptyText]="'You have joined all the ' + (shownType() === store ? 'stores.' : 'communities.')"
     >
       <app-placeholder-rows placeholder text="Please wait..." />

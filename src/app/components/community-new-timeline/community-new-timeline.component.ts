@@ -20,7 +20,7 @@ import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.com
     TimelineCardComponent,
   ],
   template: `
-    <app-feed pullText="" [list]="posts" [rowsLeft]="1" [startsAgain]="true">
+    <app-feed pullText="" [list]="posts" [rowsLeft]="1" [renewsTop]="true">
       <app-chip-row
         aria-label="Categories"
         [chips]="community.chips"

@@ -27,7 +27,7 @@ import { PostModel } from '../../models/post.model';
     <app-feed
       emptyText="Nothing found but definitely we are getting more communities onboard soon."
       [list]="posts"
-      [startsAgain]="true"
+      [renewsTop]="true"
     >
       <app-chip-row
         aria-label="Categories"

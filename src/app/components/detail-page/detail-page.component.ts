@@ -25,7 +25,7 @@ const PAGE_SIZE = 10;
         <app-feed
           emptyText="Nothing found . but definitely we are getting more stores and communities onboard soon which may fall in this category"
           [list]="posts"
-          [startsAgain]="true"
+          [renewsTop]="true"
         >
           <app-placeholder-posts placeholder text="Please wait..." />
           <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>

@@ -85,20 +85,42 @@ it('drops a reply that a reload has overtaken, and lets the one who waits for it
   expect(ids()).toEqual([9]);
 });
 
-it('keeps the first page for a member who comes back, and goes on from there when it can’t be loaded again', async () => {
+it('brings the first page up to date for a member who comes back, and keeps all that stands below', async () => {
   const { list, asked, answer, ids } = setUp();
   void list.reload();
-  await answer(0, [{ id: 1 }, { id: 2 }]);
+  await answer(0, [{ id: 1 }, { id: 2 }, { id: 3 }]);
   void list.more();
-  await answer(1, [{ id: 3 }]);
+  await answer(1, [{ id: 4 }, { id: 5 }, { id: 6 }]);
 
-  void list.startAgain();
-  expect(ids()).toEqual([1, 2]);
-  await answer(2, [], 'error');
+  void list.renewTop();
+  await answer(2, [{ id: 9 }, { id: 1, price: 7 }, { id: 2 }]);
+  expect(list.rows()).toEqual([{ id: 9 }, { id: 1, price: 7 }, { id: 2 }, ...[3, 4, 5, 6].map((id) => ({ id }))]);
+
+  void list.renewTop();
+  await answer(3, [], 'error');
+  expect(list.stopped()).toBe(false);
   void list.more();
-  await answer(3, [{ id: 3 }]);
+  expect(asked.at(-1)?.page).toBe(3);
+
+  await answer(4, []);
+  void list.renewTop();
+  await answer(5, [{ id: 21 }, { id: 22 }]);
+  expect(ids()).toEqual([21, 22]);
+});
+
+it('skips nothing after rows have gone', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }, { id: 2 }, { id: 3 }]);
+  void list.more();
+  await answer(1, [{ id: 4 }, { id: 5 }, { id: 6 }]);
+
+  list.remove(({ id }) => id < 5);
+  void list.more();
+  await answer(2, [{ id: 5 }, { id: 6 }, { id: 7 }]);
+  void list.more();
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
-  expect(ids()).toEqual([1, 2, 3]);
+  expect(ids()).toEqual([5, 6, 7]);
 });
 
 it('asks for the last page again when rows have moved up into it', async () => {

@@ -33,14 +33,17 @@ export function pagedList<Row>(
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
   /** The one that `more()` asks for. */
   let next = firstPage;
-  let rowsOfFirst = known.length;
+  let pageSize = known.length;
+  /** Rows that have gone since a page was taken: as many others have moved up from the next one. */
+  let gone = 0;
   let running: Subscription | undefined;
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
 
   const take = (page: number, found: Row[]) => {
     rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
     next = found.length ? page + 1 : page;
-    if (page === firstPage) rowsOfFirst = found.length;
+    gone = 0;
+    if (page === firstPage) pageSize = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
   /** Resolves when the reply has come, and also when a reload takes its place. */
@@ -54,6 +57,26 @@ export function pagedList<Row>(
       running.add(done);
     });
 
+  /** A page that comes anew while the member is elsewhere in the list: nothing shows that it is asked for, or has failed. */
+  const renewTop = () => {
+    if (!rows().length) return ask(firstPage);
+    if (state() === 'loading') return Promise.resolve();
+    return new Promise<void>((done) => {
+      running = load(firstPage)
+        .pipe(unlessRefused())
+        .subscribe({
+          next: ({ data }) => {
+            const top = data ?? [];
+            const below = rowsBelow(top, rows(), pageSize, key);
+            if (below.length) rows.set([...top, ...below]);
+            else take(firstPage, top);
+          },
+          error: () => undefined,
+        });
+      running.add(done);
+    });
+  };
+
   return {
     rows: rows.asReadonly(),
     keyOf: (row: Row, index: number): Key => key(row) ?? `at ${index}`,
@@ -62,7 +85,10 @@ export function pagedList<Row>(
     failed: computed(() => state() === 'failed' && !rows().length),
     /** A later page has failed: `more()` asks for it again. */
     stopped: computed(() => state() === 'failed' && !!rows().length),
-    more: () => (state() === 'loading' || state() === 'complete' ? Promise.resolve() : ask(next)),
+    more: () => {
+      if (state() === 'loading' || state() === 'complete') return Promise.resolve();
+      return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
+    },
     /** What is there stays in sight until the reply has come, and for good when it fails. */
     reload: () => ask(firstPage),
     /** Like `reload()`, after another choice: what still shows is not of it, and nothing is added to that. */
@@ -72,12 +98,8 @@ export function pagedList<Row>(
     },
     /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
     renew: () => ask(Math.max(next - 1, firstPage)),
-    /** Like `reload()`, without what has come after the first page. */
-    startAgain: () => {
-      rows.update((shown) => shown.slice(0, rowsOfFirst));
-      next = firstPage + 1;
-      return ask(firstPage);
-    },
+    /** For a member who comes back: the first page is brought up to date, and all others stay. */
+    renewTop,
     /** Shows placeholders until the first page is there again. */
     restart: () => {
       rows.set([]);
@@ -85,7 +107,11 @@ export function pagedList<Row>(
       return ask(firstPage);
     },
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
-    remove: (isGone: (row: Row) => boolean) => rows.update((shown) => shown.filter((row) => !isGone(row))),
+    remove: (isGone: (row: Row) => boolean) => {
+      const left = rows().filter((row) => !isGone(row));
+      gone += rows().length - left.length;
+      rows.set(left);
+    },
   };
 }
 
@@ -99,6 +125,19 @@ export function inLines<Row>(list: PagedList<Row>, columns: number): ShownList<r
   });
   const keyOf = ([first]: readonly Row[], at: number) => (first === undefined ? at : list.keyOf(first, at));
   return { ...list, rows, keyOf };
+}
+
+/** What follows on a first page that has come anew. Its rows may have moved down since; with none left, all is new. */
+function rowsBelow<Row>(
+  top: Row[],
+  shown: readonly Row[],
+  pageSize: number,
+  key: (row: Row) => Key | undefined,
+): Row[] {
+  const keys = new Set(top.map(key));
+  keys.delete(undefined);
+  const last = shown.map((row) => keys.has(key(row))).lastIndexOf(true);
+  return last < 0 ? [] : shown.filter((row, at) => at > last && (at >= pageSize || key(row) !== undefined));
 }
 
 function merged<Row>(shown: readonly Row[], found: Row[], key: (row: Row) => Key | undefined): Row[] {

@@ -104,5 +104,9 @@ export class AddproductmodalComponent {
 
 /** Lets the merchant add a product to the default store, or change this one. Answers the product as it was saved. */
 export function askProduct(dialogs: Dialogs, selectedProduct?: ProductModel): Promise<ProductModel | undefined> {
-  return dialogs.open(AddproductmodalComponent, { selectedProduct }, { label: 'Product for Sale', static: true, registered: true });
+  return dialogs.open(
+    AddproductmodalComponent,
+    { selectedProduct },
+    { label: 'Product for Sale', static: true, registered: true },
+  );
 }
