@@ -98,13 +98,32 @@ import { MerchantOrdersComponent } from './merchant-components/orders/merchant-o
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 
+/** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
+export interface ScreenFrame {
+  readonly bars?: 'merchant' | 'none';
+  readonly homeLike?: true;
+  readonly fullScreen?: true;
+  readonly backArrow?: true;
+  /** The highlighted one. */
+  readonly tab?: string;
+}
+
+const framed = (frame: ScreenFrame) => ({ data: { frame } });
+const fullScreen = framed({ fullScreen: true });
+
 /** For steps on the way to something: the title of the screen before stays. */
 const asBefore = () => GlobalConstants.selectedRouteTitle;
 
 const openToVisitors: Routes = [
-  { path: '', pathMatch: 'full', component: LauncherComponent, canActivate: [AuthGuard] },
-  { path: 'login', component: LoginComponent },
-  { path: 'signup', component: SignupComponent },
+  {
+    path: '',
+    pathMatch: 'full',
+    component: LauncherComponent,
+    ...framed({ homeLike: true }),
+    canActivate: [AuthGuard],
+  },
+  { path: 'login', component: LoginComponent, ...fullScreen },
+  { path: 'signup', component: SignupComponent, ...framed({ fullScreen: true, backArrow: true }) },
   { path: 'forgetpassword', component: PasswordresetComponent },
   { path: 'ulytiwty', component: UpdatePasswordComponent },
   { path: 'strEwid', component: EmailConfirmationComponent },
@@ -112,7 +131,7 @@ const openToVisitors: Routes = [
   { path: 'counter', component: CounterComponent },
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },
-  { path: 'update_notifier', component: UpdateNotificationComponent },
+  { path: 'update_notifier', component: UpdateNotificationComponent, ...fullScreen },
   { path: 'qr-code-main', title: 'QR Code', component: QRCodeMainComponent },
   { path: 'error', component: ErrorComponent },
 ];
@@ -120,15 +139,30 @@ const openToVisitors: Routes = [
 const forMembers: Routes = [
   { path: 'rewards', title: 'Rewards', component: RewardsComponent },
   { path: 'rewards-details', component: RewardsDetailsComponent },
-  { path: 'checkinrewards', title: 'Rewards', component: CheckinrewardsComponent },
+  {
+    path: 'checkinrewards',
+    title: 'Rewards',
+    component: CheckinrewardsComponent,
+    ...framed({ tab: 'checkinrewards' }),
+  },
   { path: 'dailyreward', title: 'Check-In Reward', component: DailyrewardComponent },
   { path: 'ref-reward', title: 'Referral Reward', component: ReferralRewardComponent },
   { path: 'invite', title: 'Invite Friends', component: InviteFriendsComponent },
-  { path: 'home_member', title: 'Home', component: HomeV2Component },
+  { path: 'home_member', title: 'Home', component: HomeV2Component, ...framed({ homeLike: true, tab: 'Home' }) },
   { path: 'home_organization', title: 'Home', component: HomeOrganizationComponent },
-  { path: 'community_new_timeline', title: 'Communities', component: CommunityNewTimelineComponent },
+  {
+    path: 'community_new_timeline',
+    title: 'Communities',
+    component: CommunityNewTimelineComponent,
+    ...framed({ homeLike: true, tab: 'CommunityTimeLine' }),
+  },
   { path: 'community_timeline', title: 'Communities', component: CommunityTimeLineComponent },
-  { path: 'marketplace', title: 'Marketplace', component: MarketplaceNewComponent },
+  {
+    path: 'marketplace',
+    title: 'Marketplace',
+    component: MarketplaceNewComponent,
+    ...framed({ homeLike: true, tab: 'Marketplace' }),
+  },
   { path: 'productcatalog', title: 'Products Catalog', component: ProductCatalogComponent },
   { path: 'products-explorer', title: 'Product Explorer', component: ProductsExplorerComponent },
   { path: 'product-qanda', title: 'Q&A', component: ProductQandAComponent },
@@ -136,41 +170,81 @@ const forMembers: Routes = [
   { path: 'notifications', title: 'Notifications', component: NotificationsComponent },
   { path: 'messages', title: 'Messages', component: MessagesComponent },
   { path: 'chat', component: ChatWindowComponent },
-  { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent },
-  { path: 'ewallet', title: 'eWallet', component: EwalletComponent },
+  { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent, ...framed({ tab: 'manage-card' }) },
+  { path: 'ewallet', title: 'eWallet', component: EwalletComponent, ...framed({ tab: 'eWallet' }) },
   { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
-  { path: 'category', title: asBefore, component: CategoryComponent },
-  { path: 'sub_category', title: asBefore, component: SubCategoryComponent },
-  { path: 'sub_category_prefix', title: asBefore, component: SubCategoryPrefixComponent },
-  { path: 'category_setup_completed', title: asBefore, component: CategorySetupCompletedComponent },
+  { path: 'category', title: asBefore, component: CategoryComponent, ...framed({ tab: 'Cat' }) },
+  { path: 'sub_category', title: asBefore, component: SubCategoryComponent, ...framed({ tab: 'Cat' }) },
+  { path: 'sub_category_prefix', title: asBefore, component: SubCategoryPrefixComponent, ...framed({ tab: 'Cat' }) },
+  {
+    path: 'category_setup_completed',
+    title: asBefore,
+    component: CategorySetupCompletedComponent,
+    ...framed({ tab: 'Cat' }),
+  },
   { path: 'channels', title: 'Channels List', component: ChannelsComponent },
   { path: 'channel_home', component: ChannelHomeComponent },
   { path: 'store_home', component: StoreHomeComponent },
   { path: 'channel_details', component: ChannelsDetailComponent },
   { path: 'my_channels', component: MyChannelsComponent },
   { path: 'religions', title: asBefore, component: ReligionsComponent },
-  { path: 'recordedlivesession', title: 'Recorded Live Session', component: RecordedLiveSessionComponent },
-  { path: 'recordedlivecommunity', title: 'Recorded Live Session', component: RecordedlivecommunityComponent },
-  { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent },
-  { path: 'merchant-live-sale-watch', title: 'Merchant Live Session', component: LiveSaleWatchComponent },
-  { path: 'live-quiz-contest', title: 'Quiz Contest', component: LiveQuizContestComponent },
-  { path: 'live-quiz-contest-ios', title: 'Quiz Contest', component: LiveQuizContestIOSComponent },
-  { path: 'game-show-v2', title: 'Quiz Contest', component: GameShowV2Component },
-  { path: 'home-merchant-area', title: 'My Store', component: MerchantHomeComponent },
-  { path: 'products-merchant-area', title: 'Products', component: MerchantProductsComponent },
-  { path: 'orders-merchant-area', title: 'Orders', component: MerchantOrdersComponent },
-  { path: 'sessions-merchant-area', title: 'Sessions', component: MerchantSessionsListComponent },
+  {
+    path: 'recordedlivesession',
+    title: 'Recorded Live Session',
+    component: RecordedLiveSessionComponent,
+    ...fullScreen,
+  },
+  {
+    path: 'recordedlivecommunity',
+    title: 'Recorded Live Session',
+    component: RecordedlivecommunityComponent,
+    ...fullScreen,
+  },
+  { path: 'live-community', title: 'Merchant Live Session', component: LiveCommunityComponent, ...fullScreen },
+  {
+    path: 'merchant-live-sale-watch',
+    title: 'Merchant Live Session',
+    component: LiveSaleWatchComponent,
+    ...framed({ bars: 'none', fullScreen: true }),
+  },
+  { path: 'live-quiz-contest', title: 'Quiz Contest', component: LiveQuizContestComponent, ...fullScreen },
+  { path: 'live-quiz-contest-ios', title: 'Quiz Contest', component: LiveQuizContestIOSComponent, ...fullScreen },
+  { path: 'game-show-v2', title: 'Quiz Contest', component: GameShowV2Component, ...fullScreen },
+  {
+    path: 'home-merchant-area',
+    title: 'My Store',
+    component: MerchantHomeComponent,
+    ...framed({ bars: 'merchant', tab: 'MerchantHome' }),
+  },
+  {
+    path: 'products-merchant-area',
+    title: 'Products',
+    component: MerchantProductsComponent,
+    ...framed({ bars: 'merchant', tab: 'MerchantProducts' }),
+  },
+  {
+    path: 'orders-merchant-area',
+    title: 'Orders',
+    component: MerchantOrdersComponent,
+    ...framed({ bars: 'merchant', tab: 'MerchantOrders' }),
+  },
+  {
+    path: 'sessions-merchant-area',
+    title: 'Sessions',
+    component: MerchantSessionsListComponent,
+    ...framed({ bars: 'merchant', tab: 'MerchantSessions' }),
+  },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
   { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
   { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
   { path: 'my_playlist', title: 'My Playlist', component: MyPlaylistComponent },
-  { path: 'ad_video', component: AdVideoComponent },
+  { path: 'ad_video', component: AdVideoComponent, ...fullScreen },
   { path: 'detai-page', component: DetailPageComponent },
-  { path: 'short-clips', title: 'Short Clips', component: ShortClipsComponent },
+  { path: 'short-clips', title: 'Short Clips', component: ShortClipsComponent, ...fullScreen },
   { path: 'channelvideos', title: 'Videos', component: ChannelVideosComponent },
   { path: 'videos_list', title: 'Videos', component: VideosListComponent },
-  { path: 'streaming', component: MatchStreamingComponent },
+  { path: 'streaming', component: MatchStreamingComponent, ...fullScreen },
   { path: 'my_fav', title: 'My Favourite', component: MyFavoriteComponent },
   { path: 'announcement', title: 'Funeral Announcement', component: AnnouncemntdetailComponent },
   { path: 'text', title: 'Text Details', component: TextdetailComponent },
@@ -183,23 +257,28 @@ const forMembers: Routes = [
   { path: 'polling-details', title: 'Nominee Detail', component: PollingDetailsComponent },
   { path: 'video', title: 'Playing Video', component: VideoComponent },
   { path: 'livesessionschedule', title: 'Live Scedule Details', component: LivescheduledetailComponent },
-  { path: 'my_marketplace_orders', title: 'My Orders', component: MyMarketplaceOrdersComponent },
+  {
+    path: 'my_marketplace_orders',
+    title: 'My Orders',
+    component: MyMarketplaceOrdersComponent,
+    ...framed({ tab: 'Marketplace' }),
+  },
   { path: 'my_orders', title: 'My Orders', component: MyOrdersComponent },
   { path: 'pruchase-list', title: 'My Orders', component: PurchaseProductListComponent },
   { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
-  { path: 'telehealth', component: TelehealthComponent },
+  { path: 'telehealth', component: TelehealthComponent, ...framed({ tab: 'TeleHealth' }) },
   { path: 'doccat', component: DocCategoryComponent },
-  { path: 'video_call', component: VideoCallComponent },
+  { path: 'video_call', component: VideoCallComponent, ...framed({ bars: 'none' }) },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
 /** Members with an iPhone pay here, in a browser that knows nobody: the address signs them in. */
 const paymentPages: Routes = [
   { path: 'member-cart-ios', title: 'My Cart', component: MemberCartIosComponent },
-  { path: 'redeempaymentios/:regionID/:Amount/:memberID', component: RedeemPaymentIosComponent },
-  { path: 'redeempaymentios', component: RedeemPaymentIosComponent },
+  { path: 'redeempaymentios/:regionID/:Amount/:memberID', component: RedeemPaymentIosComponent, ...fullScreen },
+  { path: 'redeempaymentios', component: RedeemPaymentIosComponent, ...fullScreen },
   ...linked('mobilepay', MobilepayComponent),
   ...linked('mobiledonatelive', MobiledonateliveComponent, '/:donate'),
   ...linked('mobileticketpay', MobileticketpayComponent),
@@ -208,8 +287,8 @@ const paymentPages: Routes = [
 
 function linked(path: string, component: Type<unknown>, rest = ''): Routes {
   return [
-    { path: `${path}/:contentID/:channelID/:contentType/:postID/:memberID${rest}`, component },
-    { path, component },
+    { path: `${path}/:contentID/:channelID/:contentType/:postID/:memberID${rest}`, component, ...fullScreen },
+    { path, component, ...fullScreen },
   ];
 }
 

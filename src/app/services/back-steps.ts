@@ -3,7 +3,7 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
-import { pathOf } from '../helpers/pages/frame-for';
+import { pathOf } from '../helpers/pages/path-of';
 import { openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';

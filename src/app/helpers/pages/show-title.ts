@@ -2,7 +2,7 @@ import { effect, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../../environments/environment';
-import { pathOf } from './frame-for';
+import { pathOf } from './path-of';
 import { onVisit } from './on-visit';
 
 /** For screens that name what they show: the title in the app bar while the page is in front. */

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { inject, Service } from '@angular/core';
 
-import { pathOf } from '../../helpers/pages/frame-for';
+import { pathOf } from '../../helpers/pages/path-of';
 import { Phone } from '../../native/phone';
 import { BackSteps } from '../back-steps';
 import { LeaveQuestion } from '../live/leave-question';

@@ -1,0 +1,33 @@
+import { routes, ScreenFrame } from './app.routes';
+import { pathOf } from './helpers/pages/path-of';
+
+/** What stands around a screen. */
+export interface Frame {
+  bars: 'member' | 'merchant' | 'none';
+  /** The menu, the logo and the tabs show; elsewhere a back button and the title. */
+  homeLike: boolean;
+  /** The app bar is hidden. */
+  fullScreen: boolean;
+  /** The arrow above the sign-up form. */
+  backArrow: boolean;
+  /** The tab that the bottom bars highlight, or the empty text. */
+  selectedRoute: string;
+}
+
+const firstOf = (path = '') => path.split('/', 1).join();
+
+const frames = new Map(routes.map(({ path, data }) => [firstOf(path), data?.['frame'] as ScreenFrame | undefined]));
+
+/** The frame of an address, as its route says it. */
+export function frameFor(address: string, signedIn: boolean): Frame {
+  const path = pathOf(address);
+  const { bars = 'member', tab = '', ...frame } = frames.get(firstOf(path.slice(1))) ?? {};
+  return {
+    bars: signedIn ? bars : 'none',
+    // What the query narrows is an inner page.
+    homeLike: !!frame.homeLike && path === address,
+    fullScreen: !!frame.fullScreen,
+    backArrow: !!frame.backArrow,
+    selectedRoute: tab,
+  };
+}
