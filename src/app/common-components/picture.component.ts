@@ -1,5 +1,7 @@
 import { booleanAttribute, Component, computed, input, linkedSignal } from '@angular/core';
 
+import { whenOnline } from '../helpers/when-online';
+
 /** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
 const ratios = new Map<string, number>();
 
@@ -57,8 +59,11 @@ export class PictureComponent {
   /** Width by height of a natural picture, a guess until it has loaded. */
   readonly shape = input(3 / 2);
 
-  /** Each once: what has failed is not asked for again. */
-  private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url));
+  /** Each once: what has failed is not asked for again before the network has been away. */
+  private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url), {
+    // An address that comes late may be empty, and changes nothing.
+    equal: (one, other) => one.join() === other.join(),
+  });
   protected readonly state = linkedSignal({
     source: this.sources,
     computation: () => ({ at: 0, isLoaded: false }),
@@ -68,6 +73,10 @@ export class PictureComponent {
     this.state();
     return this.natural() ? (ratios.get(this.source() ?? '') ?? this.shape()) : undefined;
   });
+
+  constructor() {
+    whenOnline(() => this.state().at && this.state.set({ at: 0, isLoaded: false }));
+  }
 
   protected onLoad({ naturalWidth, naturalHeight }: HTMLImageElement): void {
     ratios.set(this.source() ?? '', naturalWidth / naturalHeight);

@@ -1,4 +1,4 @@
-import { EMPTY, noop, Observable } from 'rxjs';
+import { EMPTY, fromEvent, map, noop, Observable } from 'rxjs';
 
 import {
   DeviceDescription,
@@ -11,15 +11,17 @@ import {
 } from './phone';
 import { scalePicture } from './scale-picture';
 
-/** A plain browser: it is ready at once, has no events of a phone, and does what a web page can do. */
+const told = (event: string): Observable<void> => fromEvent(window, event).pipe(map(() => undefined));
+
+/** A plain browser: it is ready at once, has hardly any events of a phone, and does what a web page can do. */
 export class BrowserPhone extends Phone {
   readonly platform: Platform = 'browser';
 
   readonly backPressed: Observable<void> = EMPTY;
   readonly paused: Observable<void> = EMPTY;
   readonly resumed: Observable<void> = EMPTY;
-  readonly networkLost: Observable<void> = EMPTY;
-  readonly networkFound: Observable<void> = EMPTY;
+  readonly networkLost = told('offline');
+  readonly networkFound = told('online');
   readonly pushTokenRefreshed: Observable<string> = EMPTY;
   readonly pushReceivedInFront: Observable<unknown> = EMPTY;
   readonly pushTapped: Observable<unknown> = EMPTY;

@@ -52,6 +52,8 @@ export class SharedService extends flags {
   /** What a merchant has chosen so far, to sell it in a live sale. */
   readonly changeProduct = new Subject<readonly ProductModel[]>();
   readonly onApiFailure = new Subject<'no-internet'>();
+  /** The network is back: what has failed meanwhile is loaded again. */
+  readonly onNetworkFound = new Subject<void>();
 
   emitValue(value: string | number): void {
     this.change.next(value);

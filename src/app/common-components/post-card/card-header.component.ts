@@ -9,7 +9,7 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
   imports: [OptionsMenuComponent, PictureComponent],
   template: `
     <button type="button" [disabled]="!isLink()" (click)="authorTap.emit()">
-      <app-picture fallback="" [src]="logo() || './assets/img/common/default-logo.jpg'" />
+      <app-picture fallback="./assets/img/common/default-logo.jpg" [src]="logo()" />
       <span>
         <strong>{{ name() }}</strong>
         <ng-content />

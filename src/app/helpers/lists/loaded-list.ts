@@ -1,9 +1,10 @@
 import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
+import { catchError, map, Observable, of, OperatorFunction, tap, throwError } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
 import { unlessRefused } from '../accepted';
+import { whenOnline } from '../when-online';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
@@ -14,12 +15,15 @@ export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
 ) {
+  /** Also when older rows still show. */
+  let hasFailed = false;
   const list: ResourceRef<Row[] | undefined> = rxResource({
     params: dependsOn,
     stream: ({ params }) =>
       load(params).pipe(
         unlessRefused(),
         map(({ data }) => data ?? []),
+        tap({ next: () => (hasFailed = false), error: () => (hasFailed = true) }),
         catchError((failure) => (list.hasValue() ? of(list.value()) : throwError(() => failure as unknown))),
       ),
   });
@@ -29,6 +33,9 @@ export function loadedList<Row, Value>(
     if (list.hasValue()) list.set(list.value());
     list.reload();
   };
+  whenOnline(() => {
+    if (hasFailed) reload();
+  });
   /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
     const before = rows();

@@ -4,6 +4,7 @@ import { map, Observable } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
 import { unlessRefused } from '../accepted';
+import { whenOnline } from '../when-online';
 
 /** Undefined until it is there. */
 export type LoadedValue<Data> = Signal<Data | undefined> & {
@@ -30,6 +31,7 @@ export function loadedValue<Data, Value>(
         map(({ data }) => data),
       ),
   });
+  whenOnline(() => resource.status() === 'error' && resource.reload());
   return Object.assign(
     computed(() => (resource.hasValue() ? resource.value() : undefined)),
     {

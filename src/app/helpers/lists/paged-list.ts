@@ -3,6 +3,7 @@ import { Observable, Subscription } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
 import { unlessRefused } from '../accepted';
+import { whenOnline } from '../when-online';
 
 type Key = string | number;
 
@@ -38,6 +39,7 @@ export function pagedList<Row>(
   let gone = 0;
   let running: Subscription | undefined;
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
+  whenOnline(() => state() === 'failed' && more());
 
   const take = (page: number, found: Row[]) => {
     rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
@@ -57,6 +59,10 @@ export function pagedList<Row>(
       running.add(done);
     });
 
+  const more = () => {
+    if (state() === 'loading' || state() === 'complete') return Promise.resolve();
+    return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
+  };
   /** A page that comes anew while the member is elsewhere in the list: nothing shows that it is asked for, or has failed. */
   const renewTop = () => {
     if (!rows().length) return ask(firstPage);
@@ -85,10 +91,7 @@ export function pagedList<Row>(
     failed: computed(() => state() === 'failed' && !rows().length),
     /** A later page has failed: `more()` asks for it again. */
     stopped: computed(() => state() === 'failed' && !!rows().length),
-    more: () => {
-      if (state() === 'loading' || state() === 'complete') return Promise.resolve();
-      return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
-    },
+    more,
     /** What is there stays in sight until the reply has come, and for good when it fails. */
     reload: () => ask(firstPage),
     /** Like `reload()`, after another choice: what still shows is not of it, and nothing is added to that. */

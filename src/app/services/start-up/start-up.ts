@@ -4,6 +4,7 @@ import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { DeviceCountry } from '../device-country';
 import { Links } from '../links';
+import { SharedService } from '../shared.service';
 import { NativeActions } from './native-actions';
 import { NetworkWatch } from './network-watch';
 import { PendingRequests } from './pending-requests';
@@ -21,6 +22,7 @@ export class StartUp {
   private readonly pendingRequests = inject(PendingRequests);
   private readonly phone = inject(Phone);
   private readonly pushMessages = inject(PushMessages);
+  private readonly shared = inject(SharedService);
   private readonly updateCheck = inject(UpdateCheck);
 
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
@@ -36,6 +38,7 @@ export class StartUp {
       if (this.phone.platform === 'ios') void this.phone.prepareCalls();
       this.networkWatch.activateNetworkWatch();
     }
+    this.phone.networkFound.subscribe(() => this.shared.onNetworkFound.next());
     this.pendingRequests.executePendingApiRequests();
     this.updateCheck.checkForUpdate();
   }
