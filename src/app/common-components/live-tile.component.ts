@@ -58,6 +58,7 @@ import { PictureComponent } from './picture.component';
     }
 
     .title {
+      min-height: calc(var(--lines) * 1.4em);
       margin-top: var(--space-2);
       font-size: var(--text-note);
       font-weight: 600;

@@ -4,20 +4,23 @@ import { RouterLink } from '@angular/router';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { PlaceholderTilesComponent } from '../placeholder-tiles.component';
 import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';
 
 /** The best-selling products of the member's region. Without any it draws nothing. */
 @Component({
   selector: 'app-best-selling-product-timeline-card',
-  imports: [ProductTileComponent, RouterLink, TimelineSectionComponent],
+  imports: [PlaceholderTilesComponent, ProductTileComponent, RouterLink, TimelineSectionComponent],
   template: `
-    @if (products.rows().length) {
+    @if (products.isLoading() || products.rows().length) {
       <app-timeline-section heading="Best selling products" icon="workspace-premium">
         <a class="link" routerLink="/products-explorer" [queryParams]="{ _typeId: 1 }">See All</a>
         <div class="rail">
           @for (product of products.rows(); track product.id) {
             <app-product-tile [product]="product" />
+          } @empty {
+            <app-placeholder-tiles of="product" />
           }
         </div>
       </app-timeline-section>

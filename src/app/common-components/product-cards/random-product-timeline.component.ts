@@ -4,25 +4,32 @@ import { RouterLink } from '@angular/router';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { PlaceholderTilesComponent } from '../placeholder-tiles.component';
 import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';
 
 /** Five products of the member's region. Without any it draws nothing. */
 @Component({
   selector: 'app-random-product-timeline-card',
-  imports: [ProductTileComponent, RouterLink, TimelineSectionComponent],
+  imports: [PlaceholderTilesComponent, ProductTileComponent, RouterLink, TimelineSectionComponent],
   template: `
-    @if (products.rows().length) {
+    @if (products.isLoading() || products.rows().length) {
       <app-timeline-section heading="More from marketplace" icon="shopping-bag">
         <a class="link" routerLink="/products-explorer" [queryParams]="{ _typeId: 2 }">See All</a>
         <div>
           @for (product of products.rows().slice(2); track product.id) {
             <app-product-tile class="upright" [product]="product" />
+          } @empty {
+            @if (products.isLoading()) {
+              <app-placeholder-tiles of="upright" />
+            }
           }
         </div>
         <div class="rail">
           @for (product of products.rows().slice(0, 2); track product.id) {
             <app-product-tile class="wide" [product]="product" />
+          } @empty {
+            <app-placeholder-tiles of="wide" />
           }
         </div>
       </app-timeline-section>

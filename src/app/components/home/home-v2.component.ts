@@ -9,6 +9,7 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { LiveTileComponent } from '../../common-components/live-tile.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
+import { PlaceholderTilesComponent } from '../../common-components/placeholder-tiles.component';
 import { BestSellingProductTimelineComponent } from '../../common-components/product-cards/best-selling-product-timeline.component';
 import { RandomProductTimelineComponent } from '../../common-components/product-cards/random-product-timeline.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
@@ -50,6 +51,7 @@ const PAGE_SIZE = 10;
     LiveTileComponent,
     NgTemplateOutlet,
     PlaceholderPostsComponent,
+    PlaceholderTilesComponent,
     PollCardComponent,
     RandomProductTimelineComponent,
     RouterLink,

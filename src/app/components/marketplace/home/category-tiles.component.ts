@@ -50,6 +50,10 @@ import { CategoryModel } from '../../../models/category.model';
       text-decoration: none;
     }
 
+    :host(:not(.compact)) .clamped {
+      min-height: calc(var(--lines) * 1.25em);
+    }
+
     .frame {
       display: grid;
       flex: none;

@@ -1,9 +1,9 @@
 import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonSkeletonText } from '@ionic/angular';
 
 import { LiveTileComponent } from '../../../common-components/live-tile.component';
+import { PlaceholderTilesComponent } from '../../../common-components/placeholder-tiles.component';
 import { BestSellingProductTimelineComponent } from '../../../common-components/product-cards/best-selling-product-timeline.component';
 import { RandomProductTimelineComponent } from '../../../common-components/product-cards/random-product-timeline.component';
 import { TimelineSectionComponent } from '../../../common-components/timeline-section.component';
@@ -22,24 +22,17 @@ import { StoreTileComponent } from './store-tile.component';
     RandomProductTimelineComponent,
     CategoryTilesComponent,
     DatePipe,
-    IonSkeletonText,
     LiveTileComponent,
+    PlaceholderTilesComponent,
     RouterLink,
     StoreTileComponent,
     TimelineSectionComponent,
   ],
   templateUrl: './market-section.component.html',
   styles: `
-    app-live-tile {
+    app-live-tile,
+    app-placeholder-tiles {
       --lines: 2;
-    }
-
-    ion-skeleton-text {
-      flex: none;
-      width: 170px;
-      height: 170px;
-      margin: 0;
-      border-radius: var(--radius);
     }
   `,
 })
