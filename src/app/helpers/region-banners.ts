@@ -5,7 +5,7 @@ import { BannerPlace, LumavoAdsModel } from '../models/advert.model';
 import { ApiService } from '../services/api.service';
 import { AuthenticationService } from '../services/authentication.service';
 import { unlessRefused } from './accepted';
-import { loadedValue } from './lists/loaded-value';
+import { LoadedValue, loadedValue } from './lists/loaded-value';
 
 /** Milliseconds for which each banner shows. */
 const TIME_TO_LOOK = 5000;
@@ -14,7 +14,7 @@ const TIME_TO_LOOK = 5000;
 export function regionBanners(
   place: BannerPlace,
   arrived: (banners: LumavoAdsModel[]) => void = () => undefined,
-): Signal<LumavoAdsModel[] | undefined> {
+): LoadedValue<LumavoAdsModel[]> {
   const api = inject(ApiService);
   const { regionID, memberID } = inject(AuthenticationService);
   return loadedValue(

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 
+import { together } from '../../helpers/lists/together';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -54,6 +55,7 @@ export class CheckoutComponent {
 
   protected readonly checkout = new Checkout(this);
   protected readonly road = this.checkout.road;
+  protected readonly cart = together(this.checkout.memberCartItems, this.checkout.addresses.memberShippingAddresses);
 
   constructor() {
     const { resumed } = inject(Phone);

@@ -4,6 +4,7 @@ import { IonButton, IonContent } from '@ionic/angular';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { together } from '../../helpers/lists/together';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -35,7 +36,7 @@ export class EwalletComponent {
   private readonly memberID = () => this.authentication.memberID;
   private readonly regionID = () => this.authentication.regionID;
 
-  protected readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
+  private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
   private readonly rates = loadedList(this.memberID, () => this.api.GetRedeemCoinRate());
   private readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
   private readonly allVouchers = loadedList(this.memberID, (id) =>
@@ -43,6 +44,7 @@ export class EwalletComponent {
   );
   private readonly withdrawals = loadedList(this.memberID, (id) => this.api.GetRedeemStatus(id).pipe(oneRow()));
 
+  protected readonly page = together(this.wallets, this.rates, this.countries, this.allVouchers, this.withdrawals);
   protected readonly eWallet = computed(() => this.wallets.rows()[0]);
   protected readonly currency = computed(() => this.countries.rows()[0]?.currency ?? '');
   protected readonly coinsEquivalentCash = computed(() =>

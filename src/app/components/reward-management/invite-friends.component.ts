@@ -1,5 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonButton, IonContent } from '@ionic/angular';
+import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
 import { loadedValue } from '../../helpers/lists/loaded-value';
@@ -14,12 +14,14 @@ const INVITATIONS = 1;
 /** The member's referral code, to be shared with friends. */
 @Component({
   selector: 'app-invite-friends',
-  imports: [IonButton, IonContent, OwnCodeComponent, PictureComponent, RewardPolicyComponent],
+  imports: [IonButton, IonContent, IonSkeletonText, OwnCodeComponent, PictureComponent, RewardPolicyComponent],
   template: `
     <ion-content class="cards">
       @if (!hasNoBanner()) {
         @if (invitation.banners()?.[0]; as banner) {
-          <app-picture class="banner unfolds" natural [shape]="9 / 4" [src]="banner.url" />
+          <app-picture class="banner" natural [shape]="9 / 4" [src]="banner.url" />
+        } @else if (invitation.banners.isLoading()) {
+          <ion-skeleton-text class="banner" [animated]="true" />
         }
         <div class="lead">
           <img src="./assets/img/icons/wallet.png" alt="" />

@@ -8,6 +8,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { loadedValue } from '../../helpers/lists/loaded-value';
+import { together } from '../../helpers/lists/together';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
@@ -60,6 +61,7 @@ export class ReferralRewardComponent {
     () => this.authentication.memberID,
     (id) => this.api.GetStepsDetails(id).pipe(oneRow()),
   );
+  protected readonly page = together(this.steps, this.invitation.banners, this.rewardPolicy);
   protected readonly isComplete = ({ step_1, step_2, step_3 }: RewardSteps) => step_1 > 0 && step_2 > 0 && step_3 > 0;
 
   private readonly dateCreated = this.authentication.currentUserValue?.dateCreated;

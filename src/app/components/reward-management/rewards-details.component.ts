@@ -7,6 +7,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { loadedValue } from '../../helpers/lists/loaded-value';
+import { together } from '../../helpers/lists/together';
 import { showTitle } from '../../helpers/pages/show-title';
 import { regionBanners } from '../../helpers/region-banners';
 import { ApiService } from '../../services/api.service';
@@ -42,9 +43,10 @@ export class RewardsDetailsComponent {
     () => true,
     () => this.api.GetWeeklyRewardWinnerList(),
   );
-  protected readonly rewards = loadedList(this.reward_id, (id) =>
+  private readonly rewards = loadedList(this.reward_id, (id) =>
     this.api.GetAllRewards(Number(id), this.authentication.regionID),
   );
+  protected readonly page = together(this.rewards, this.banners, this.rewardPolicy, this.winners);
   /** The reward's markup only tells whether there is anything to show. */
   protected readonly isOffered = computed(() => !!this.rewards.rows()[0]?.html);
 

@@ -1,6 +1,6 @@
 import { DatePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { IonContent, IonSkeletonText } from '@ionic/angular';
 import { switchMap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
@@ -27,6 +27,7 @@ import { rewardTarget } from './reward-target';
     DatePipe,
     EmptyStateComponent,
     IonContent,
+    IonSkeletonText,
     ListStateComponent,
     PictureComponent,
     PlaceholderRowsComponent,
@@ -42,7 +43,7 @@ export class RewardsComponent {
   protected readonly headerPicture = environment.rewardsPicture;
   protected readonly giftBox = environment.giftBoxPicture;
 
-  private readonly banners = regionBanners('rewards');
+  protected readonly banners = regionBanners('rewards');
   protected readonly pictures = computed(() => this.banners()?.map(({ url }) => url) ?? []);
   protected readonly banner = takingTurns(this.banners);
 

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonContent, IonIcon } from '@ionic/angular';
 
@@ -46,6 +46,8 @@ export class TelehealthComponent {
     () => true,
     () => this.api.getTopSpecialistDoctors(),
   );
+  /** They come together: neither moves the other. */
+  protected readonly isLoading = computed(() => this.medicalOffers.isLoading() || this.topDoctors.isLoading());
 
   constructor() {
     onReturn(() => {
