@@ -29,6 +29,7 @@ import { NotificationService } from '../../services/notification.service';
 
     img {
       width: 96px;
+      height: 96px;
     }
 
     .religion {

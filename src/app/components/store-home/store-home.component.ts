@@ -12,6 +12,7 @@ import { TimelineCardComponent } from '../../common-components/timeline-card.com
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { postList } from '../../helpers/lists/post-list';
+import { together } from '../../helpers/lists/together';
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
@@ -63,10 +64,11 @@ export class StoreHomeComponent {
   protected readonly newatstoreproducts = loadedList(this.storeID, (id) => this.api.GetNewAtStore(id));
 
   /** The places of the two rows of products come from the back end, also when there are none. */
-  protected readonly shown = {
-    ...this.posts,
-    rows: computed(() => this.posts.rows().filter((row) => this.isDrawn(row))),
-  };
+  protected readonly shown = together(
+    { ...this.posts, rows: computed(() => this.posts.rows().filter((row) => this.isDrawn(row))) },
+    this.bestsellingproducts,
+    this.newatstoreproducts,
+  );
   protected readonly nothing =
     "Seems this is a new store and they haven't added anything yet. You can find more items in Marketplace.";
 

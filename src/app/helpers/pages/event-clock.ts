@@ -1,8 +1,7 @@
-import { computed, linkedSignal } from '@angular/core';
-import { timer } from 'rxjs';
+import { computed } from '@angular/core';
 
 import { EventModel } from '../../models/event.model';
-import { whileVisited } from './while-visited';
+import { clock } from './clock';
 
 const SECOND = 1000;
 
@@ -27,16 +26,11 @@ export function eventStage({ startTime, endTime = '' }: { startTime: string; end
   };
 }
 
-/** The same on every second for the event that a page shows, from a second after it has come. */
+/** The same on every second for the event that a page shows. */
 export function eventClock(event: () => EventModel | null | undefined) {
-  const eventID = () => event()?.id;
-  const now = linkedSignal({ source: eventID, computation: (): number | undefined => undefined });
-  whileVisited(eventID, (_, stay) => {
-    stay.add(timer(now() ? 0 : SECOND, SECOND).subscribe(() => now.set(Date.now())));
-  });
+  const now = clock();
   return computed(() => {
     const shown = event();
-    const moment = now();
-    return shown && moment ? eventStage(shown, moment) : undefined;
+    return shown ? eventStage(shown, now()) : undefined;
   });
 }
