@@ -21,7 +21,8 @@ import { onVisit } from '../helpers/pages/on-visit';
     video {
       display: block;
       width: 100%;
-      max-height: 50vh;
+      // Kept from the start, whatever the film turns out to be.
+      aspect-ratio: 16 / 9;
       background: var(--color-text);
     }
   `,

@@ -1,7 +1,5 @@
-import { Component, ElementRef, inject, input, model, output, viewChild } from '@angular/core';
+import { Component, input, model, output, viewChild } from '@angular/core';
 import { IonIcon, IonTextarea } from '@ionic/angular';
-
-import { onVisit } from '../helpers/pages/on-visit';
 
 /** Where members write comments and messages: a line that grows. The Enter key begins a new one; the button sends. */
 @Component({
@@ -56,16 +54,6 @@ export class MessageFieldComponent {
   readonly send = output();
 
   private readonly field = viewChild.required(IonTextarea);
-
-  constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // Toasts leave room for what stands at the foot of a page.
-    onVisit((visit) => {
-      const { style } = document.documentElement;
-      style.setProperty('--page-foot', `${host.offsetHeight}px`);
-      visit.add(() => style.removeProperty('--page-foot'));
-    });
-  }
 
   focus(): void {
     void this.field().setFocus();

@@ -6,7 +6,7 @@ export interface NativeToast {
   readonly message: string;
   /** Milliseconds. */
   readonly duration: number;
-  readonly position: 'top' | 'center' | 'bottom';
+  readonly position: 'top' | 'bottom';
   /** Pixels above the usual place. */
   readonly raisedBy?: number;
 }

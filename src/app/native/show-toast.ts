@@ -1,6 +1,6 @@
 import { NativeToast } from './phone';
 
-const edges = { top: 'flex-start', center: 'center', bottom: 'flex-end' };
+const edges = { top: 'flex-start', bottom: 'flex-end' };
 
 /** Where toasts stand one below the other. */
 const places = new Map<NativeToast['position'], HTMLElement>();
@@ -11,7 +11,7 @@ function placeAt(position: NativeToast['position']): HTMLElement {
   const place = document.createElement('div');
   place.style.cssText = `position: fixed; inset: 0; z-index: 2147483000; pointer-events: none;
     display: flex; flex-direction: column; gap: 8px; align-items: center; justify-content: ${edges[position]};
-    padding: calc(env(safe-area-inset-top) + 48px) 24px calc(env(safe-area-inset-bottom) + 48px);`;
+    padding: calc(env(safe-area-inset-top) + 8px) 24px calc(env(safe-area-inset-bottom) + 48px);`;
   place.setAttribute('role', 'status');
   document.body.append(place);
   places.set(position, place);

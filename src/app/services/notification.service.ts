@@ -52,7 +52,7 @@ export class NotificationService {
 
   protected show({ kind, message }: Toast): void {
     if (this.nativeEvents.isNativeShell) {
-      this.phone.showToast({ message, duration: 2000, position: 'center' });
+      this.phone.showToast({ message, duration: 2000, position: 'top' });
       return;
     }
     const toast = { kind, message };
