@@ -2,11 +2,13 @@ import { platformBrowser } from '@angular/platform-browser';
 
 import { AppModule } from './app/app.module';
 import { choosePhone } from './app/native/choose-phone';
+import { keepFields } from './app/native/keep-fields';
 import { Phone } from './app/native/phone';
 import { makeStorageUsable } from './app/native/usable-storage';
 
 async function start(): Promise<void> {
   makeStorageUsable();
+  keepFields();
   const phone = await choosePhone();
   await platformBrowser([{ provide: Phone, useValue: phone }]).bootstrapModule(AppModule);
 }

@@ -32,12 +32,12 @@ import { IonContent, NavController } from '@ionic/angular';
       max-width: 420px;
       min-height: 100%;
       margin: 0 auto;
-      padding: var(--space-above, clamp(var(--space-5), 9vh, 96px)) var(--space-5) var(--space-4);
+      padding: var(--space-above, clamp(var(--space-5), 9dvh, 96px)) var(--space-5) var(--space-4);
     }
 
     img {
       align-self: center;
-      margin-bottom: clamp(var(--space-4), 4vh, var(--space-6));
+      margin-bottom: clamp(var(--space-4), 4dvh, var(--space-6));
     }
 
     h1 {

@@ -38,7 +38,7 @@ import { IonIcon, IonTextarea } from '@ionic/angular';
     ion-textarea {
       --padding-top: 0.8125rem;
       --padding-bottom: 0.8125rem;
-      --text-height: var(--message-height, 30vh);
+      --text-height: var(--message-height, 30dvh);
     }
 
     button {

@@ -33,12 +33,12 @@ import { injectOverlay } from '../../services/overlays';
     :host {
       display: flex;
       flex-direction: column;
-      max-height: 92vh;
+      max-height: 92dvh;
     }
 
     // A list that is still to come must not make the sheet jump.
     :host(.tall) {
-      height: 88vh;
+      height: 88dvh;
     }
 
     header {

@@ -25,7 +25,7 @@ import { environment } from '../../../../environments/environment';
       flex-direction: column;
       gap: var(--space-4);
       align-items: center;
-      padding-top: calc(35vh - 148px);
+      padding-top: calc(35dvh - 148px);
       color: var(--color-on-dark);
       font-size: var(--text-lead);
     }

@@ -43,7 +43,7 @@ import { Recording } from './recording';
 
     // Leaves the bar free on which members move through the film.
     app-live-chat {
-      --chat-height: calc(48vh - 8.5rem);
+      --chat-height: calc(48dvh - 8.5rem);
     }
   `,
 })

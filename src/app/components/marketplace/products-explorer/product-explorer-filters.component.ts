@@ -14,7 +14,7 @@ import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
   templateUrl: './product-explorer-filters.component.html',
   styles: `
     app-sheet-frame {
-      height: 60vh;
+      height: 60dvh;
     }
 
     ion-button {

@@ -47,7 +47,7 @@ import { accountConfirmed } from '../../../modals/verify-account/account-gate';
   `,
   styles: `
     app-sheet-frame {
-      height: 60vh;
+      height: 60dvh;
     }
 
     p {
