@@ -15,7 +15,7 @@ import {
   viewChildren,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular';
-import { injectVirtualizer, measureElement, observeElementRect } from '@tanstack/angular-virtual';
+import { injectVirtualizer, measureElement, observeElementOffset, observeElementRect } from '@tanstack/angular-virtual';
 
 /** The places of the rows that show. */
 export interface RowsInView {
@@ -80,8 +80,13 @@ export class VirtualListComponent<Row> {
 
   protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
     scrollElement: this.scroller(),
-    // A page that another one covers has no size. Its rows stay as they are, and with them what the member has done there.
+    // A page that another one covers has no size and stands at 0. TanStack Virtual 3.19 would draw other rows then, or none:
+    // they stay as they are, and with them what the member has done there.
     observeElementRect: (list, tell) => observeElementRect(list, (size) => size.height && tell(size)),
+    observeElementOffset: (list, tell) =>
+      observeElementOffset(list, (offset, isScrolling) =>
+        tell(this.isCovered() ? (list.scrollOffset ?? 0) : offset, isScrolling),
+      ),
     count: this.rows().length,
     estimateSize: () => this.rowHeight(),
     overscan: 3,
@@ -95,8 +100,8 @@ export class VirtualListComponent<Row> {
     measureElement: (element, entry, virtualizer) => {
       const size = measureElement(element, entry, virtualizer);
       if (size) this.drawn.add(element);
-      // Neither a row that still loads what it shows nor a page that another one covers has a height: the last one holds.
-      const isEmpty = this.drawn.has(element) && this.host.offsetParent;
+      // Neither a row that still loads what it shows nor a covered page has a height: the last one holds.
+      const isEmpty = this.drawn.has(element) && !this.isCovered();
       if (size || isEmpty) return size;
       const key = virtualizer.options.getItemKey(virtualizer.indexFromElement(element));
       return virtualizer.itemSizeCache.get(key) ?? 0;
@@ -119,6 +124,10 @@ export class VirtualListComponent<Row> {
 
   scrollToEnd(): void {
     this.virtualizer.scrollToIndex(this.rows().length - 1, { align: 'end' });
+  }
+
+  private isCovered(): boolean {
+    return !this.host.offsetParent;
   }
 
   /** Pictures above the list change its place when they come. */

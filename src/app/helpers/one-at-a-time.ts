@@ -1,4 +1,4 @@
-import { afterNextRender, computed, inject, Injector, signal } from '@angular/core';
+import { afterNextRender, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 
 import { NotificationService } from '../services/notification.service';
 import { SessionOver, UnknownOutcome } from '../services/rest-client';
@@ -10,6 +10,7 @@ import { rememberFocus } from './pages/remember-focus';
  * request in it fails or is refused, the member is told why and can try again.
  */
 export function oneAtATime() {
+  const destroyRef = inject(DestroyRef);
   const injector = inject(Injector);
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
@@ -30,7 +31,7 @@ export function oneAtATime() {
         state.set('failed');
         notifications.showFailure(failure);
       }
-      afterNextRender(giveFocusBack, { injector });
+      if (!destroyRef.destroyed) afterNextRender(giveFocusBack, { injector });
     },
   };
 }

@@ -83,7 +83,7 @@ export class CapacitorPhone extends Phone {
   private readonly openingAddress = App.getLaunchUrl().then((launch) => launch?.url);
   readonly linkFollowed = eventsOf<{ url: string }>((listener) => App.addListener('appUrlOpen', listener)).pipe(
     concatMap(async ({ url }, index) => {
-      // iOS reports the link that opened the app a second time.
+      // On iOS, @capacitor/app 8.1.2 reports the link that opened the app a second time.
       const isOpeningLink = index === 0 && url === (await this.openingAddress);
       return isOpeningLink ? undefined : followLink(url).catch(logFailure);
     }),
@@ -234,7 +234,7 @@ export class CapacitorPhone extends Phone {
   }
 
   async capturePicture(): Promise<string> {
-    // On iOS the plugin rounds every quality below 100 down to 0.
+    // On iOS, camera-preview 8.0.1 rounds every quality below 100 down to 0.
     return (await CameraPreview.capture({ quality: 100 })).value;
   }
 

@@ -1,6 +1,6 @@
 /**
- * Safari empties fields without autocompletion when it brings a page back from its history, while the app behind them
- * still has what was typed: they get it back.
+ * Safari (WebKit 2.50) empties passwords and fields without autocompletion when it brings a page back from its history. The
+ * app behind them still has what was typed: they get it back.
  */
 export function keepFields(): void {
   let kept: (readonly [field: HTMLInputElement | HTMLTextAreaElement, value: string])[] = [];

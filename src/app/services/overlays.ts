@@ -33,8 +33,8 @@ export function whenShown(run: () => void): void {
   inject(IonModalToken).addEventListener('ionModalDidPresent', run, { once: true });
 }
 
-// The control kit shows the page to screen readers again, and lets it scroll, once the last open overlay goes. It takes one
-// that is still on its way out for an open one, so that of two which go together neither would be the last.
+// Ionic 9.0.5 shows the page to screen readers again, and lets it scroll, once the last open overlay goes. It takes one that
+// is still on its way out for an open one, so that of two which go together neither would be the last.
 for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
   document.addEventListener(event, ({ target }) => Object.assign(target as Element, { focusTrap: false }));
 }
