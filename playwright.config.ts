@@ -31,10 +31,11 @@ export default defineConfig({
       ],
     },
   },
-  // The built app, with the stand-in back end behind it.
+  // The app as it is now, with the stand-in back end behind it.
   webServer: {
-    command: `node dev-backend/server.ts --port ${port} --app www`,
+    command: `ng build && node dev-backend/server.ts --port ${port} --app www`,
     url: `${baseURL}/api/Common/GetAppVersion`,
+    timeout: 300_000,
     reuseExistingServer: false,
   },
 });

@@ -1,18 +1,25 @@
-// `npm test`: all that must hold before a change is merged, the quickest first.
+// `npm test`: all that must hold before a change is merged, the quickest first. `npm test FILE …` runs only these tests.
 import { environment, findBrowser, installPackages, run } from './setup.mjs';
 
 installPackages();
-const browser = findBrowser();
 
-const steps = [
+const everything = [
   ['Formatting', 'prettier', '--check', '--log-level=warn', '.'],
   ['Lint', 'eslint', '.'],
   ['Types of the scripts and the stand-in back end', 'tsc', '-p', 'tsconfig.node.json'],
   ['Unit tests', 'ng', 'test'],
-  ['Production build', 'ng', 'build'],
-  ['Browser journeys', 'playwright', 'test'],
+  ['Production build and browser journeys', 'playwright', 'test'],
 ];
+const only = (file) =>
+  file.startsWith('e2e/')
+    ? ['Browser journey', 'playwright', 'test', file]
+    : ['Unit test', 'ng', 'test', '--include', file];
+
+const files = process.argv.slice(2);
+const steps = files.length ? files.map(only) : everything;
+const needsBrowser = steps.some(([, command]) => command === 'playwright');
+const env = needsBrowser ? { ...environment, CHROMIUM_PATH: findBrowser() } : environment;
 for (const [title, command, ...args] of steps) {
   console.log(`\n${title}`);
-  run(command, args, { env: { ...environment, CHROMIUM_PATH: browser } });
+  run(command, args, { env });
 }
