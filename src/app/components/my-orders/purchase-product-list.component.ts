@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -14,6 +13,7 @@ import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { StoreOrder, StoreOrderItem } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { SharedService } from '../../services/shared.service';
 import { badgeColourOf, money } from './order-lines';
@@ -21,7 +21,7 @@ import { badgeColourOf, money } from './order-lines';
 /** One purchase: what each store delivers, and what the member can do about it. */
 @Component({
   selector: 'app-purchase-product-list',
-  imports: [DatePipe, EmptyStateComponent, IonButton, IonContent, ListStateComponent, PictureComponent],
+  imports: [DateTextPipe, EmptyStateComponent, IonButton, IonContent, ListStateComponent, PictureComponent],
   templateUrl: './purchase-product-list.component.html',
   styleUrl: './purchase-product-list.component.scss',
 })

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { IonContent, IonSkeletonText } from '@ionic/angular';
 import { switchMap } from 'rxjs';
@@ -14,6 +13,7 @@ import { historyList } from '../../helpers/lists/history-list';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
@@ -24,7 +24,7 @@ import { rewardTarget } from './reward-target';
   selector: 'app-rewards',
   imports: [
     BannerComponent,
-    DatePipe,
+    DateTextPipe,
     EmptyStateComponent,
     IonContent,
     IonSkeletonText,

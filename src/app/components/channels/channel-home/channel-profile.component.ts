@@ -1,14 +1,14 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { ChannelModel, ChannelType } from '../../../models/channel.model';
 import { Phone } from '../../../native/phone';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 
 /** What a channel tells about itself. */
 @Component({
   selector: 'app-channel-profile',
-  imports: [DatePipe, IonButton, IonIcon],
+  imports: [DateTextPipe, IonButton, IonIcon],
   templateUrl: './channel-profile.component.html',
   styleUrl: './channel-profile.component.scss',
 })
