@@ -4,6 +4,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { ChannelModel, ChannelType } from '../../../models/channel.model';
 import { Phone } from '../../../native/phone';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
+import { webAddress } from './web-address';
 
 /** What a channel tells about itself. */
 @Component({
@@ -43,7 +44,8 @@ export class ChannelProfileComponent {
       { name: 'Twitter', icon: 'tag', address: twitterURL },
       { name: 'LinkedIn', icon: 'work', address: linkedInURL },
       { name: 'Instagram', icon: 'photo-camera', address: instagramURL },
-      // Owners write these: an address could also be a script.
-    ].filter(({ address }) => /^https?:\/\//i.test(address));
+    ]
+      .map((network) => ({ ...network, address: webAddress(network.address) }))
+      .filter(({ address }) => !!address);
   });
 }
