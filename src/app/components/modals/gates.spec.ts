@@ -50,6 +50,15 @@ describe('the account gate', () => {
     expect(heard).toEqual(['1']);
     expect(localStorage.getItem('currentUser')).toContain('"isAccountConfirmed":true');
   });
+
+  it('sends no code to what is no phone number', async () => {
+    void accountConfirmed(TestBed.inject(Dialogs));
+    const field = await vi.waitUntil(() => document.querySelector('ion-input[type=tel]'));
+    field.dispatchEvent(new CustomEvent('ionInput', { detail: { value: '300123' } }));
+    await press('Verify');
+    await vi.waitUntil(() => document.body.textContent.includes('Invalid phone number'));
+    expect(api.CheckingPhone).not.toHaveBeenCalledWith('300123', expect.anything());
+  });
 });
 
 describe('the card gate', () => {
