@@ -10,6 +10,7 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { historyList } from '../../helpers/lists/history-list';
+import { whenRegionFound } from '../../helpers/member-region';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
@@ -57,6 +58,7 @@ export class RewardsComponent {
 
   constructor() {
     onVisit(() => void this.rewards.reload());
+    whenRegionFound(() => this.rewards.reload());
   }
 
   protected getRewardTemplate(reward: Reward): void {
