@@ -97,4 +97,28 @@ test.describe('a review', () => {
       review_images: [{ is_active: true }, { is_active: false }],
     });
   });
+
+  test('has arrived where its answer is lost, and the member hears when the rating of the store has not', async ({
+    page,
+  }) => {
+    const accountID = await bought(page, { product_ids: [HEADPHONES], status_id: 16, serviceName: 'Bank card' });
+    await page.goto('/my_marketplace_orders');
+    await page.getByRole('button', { name: 'Details' }).tap();
+    await page.getByRole('button', { name: 'Give Review' }).tap();
+    for (const about of ['product', 'store']) {
+      const stars = page.getByRole('radiogroup', { name: `Rate this ${about}` });
+      await stars.getByRole('radio', { name: '5 stars' }).tap();
+      await page.getByRole('textbox', { name: `about this ${about}` }).fill('Great.');
+    }
+    await disturb(page.request, accountID, 'POST Channel/AddReviews', 'lose');
+    await disturb(page.request, accountID, 'POST Channel/AddChannelRatings', 'refuse');
+    await page.getByRole('button', { name: 'Submit' }).tap();
+    await expect(page.getByText('Your review has been saved.')).toBeVisible();
+    await expect(page.getByText('your rating of the store is not.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Check your Review' })).toBeVisible();
+
+    await page.goto('/add-review?id=1234567');
+    await expect(page.getByText('This review is not there any more.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
+  });
 });

@@ -2,11 +2,12 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonContent } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-components/reviews/review-draft';
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { noneIfRefused } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { stillHere } from '../../helpers/pages/next-screen';
@@ -17,13 +18,21 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { BackSteps } from '../../services/back-steps';
 import { NotificationService } from '../../services/notification.service';
 import { PictureUpload } from '../../services/picture-upload';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { MOST_PICTURES, ReviewPicture, ReviewPicturesComponent } from './review-pictures.component';
 
 /** Where members review what they have bought, and the store with it, or change such a review later. */
 @Component({
   selector: 'app-review',
-  imports: [IonContent, ListStateComponent, ReviewFieldsComponent, ReviewPicturesComponent, SubmitButtonComponent],
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    ReviewFieldsComponent,
+    ReviewPicturesComponent,
+    SubmitButtonComponent,
+  ],
   templateUrl: './review.component.html',
   styleUrl: './review.component.scss',
 })
@@ -33,6 +42,8 @@ export class ReviewComponent {
   readonly product_id = input<string>();
   /** The item of the order. */
   readonly po_item_id = input<string>();
+  /** The order. */
+  readonly head_id = input<string>();
   /** The review to change; without it the member writes a new one. */
   readonly id = input<string>();
 
@@ -70,6 +81,8 @@ export class ReviewComponent {
   protected readonly newPictures = computed(() => this.pictures().filter(({ isNew }) => isNew));
   protected readonly uploadSuccessCount = signal(0);
   protected readonly sending = oneAtATime();
+  /** There was no answer to an earlier try. */
+  private isUnclear = false;
 
   protected submit(): void {
     const problem = this.ValidateData();
@@ -79,8 +92,8 @@ export class ReviewComponent {
     void this.sending.run(async () => {
       const added = await this.uploadImages(this.newPictures());
       const complete = { ...review, review_images: [...kept, ...added] };
-      const message = await sendReview(this.api.AddReviews(complete));
-      if (!this.storedID()) this.submit_store(review);
+      const message = await this.sendOnce(complete);
+      if (!this.storedID()) void this.submit_store(review);
       this.shared.reviewed.next(complete);
       this.notifications.showSuccess(message);
       if (added.some(({ url }) => !url)) {
@@ -88,6 +101,26 @@ export class ReviewComponent {
       }
       if (this.isHere()) this.backSteps.leaveScreen();
     });
+  }
+
+  /** Answers what the member reads. Where there was no answer, the order tells whether a new review has arrived. */
+  private async sendOnce(review: ReviewModel): Promise<string> {
+    try {
+      return await sendReview(this.api.AddReviews(review));
+    } catch (failure) {
+      this.isUnclear ||= failure instanceof UnknownOutcome;
+      if (!this.isUnclear || !(await this.hasArrived(review).catch(() => false))) throw failure;
+      return 'Your review has been saved.';
+    }
+  }
+
+  private async hasArrived({ id, po_item_id }: ReviewModel): Promise<boolean> {
+    // A changed one can be sent again.
+    if (id) return false;
+    const { data } = await accepted(this.api.GetOrderDetailsByPOHeadID(idFrom(this.head_id())));
+    return data.some(({ purchase_order_items }) =>
+      purchase_order_items?.some((item) => item.id === po_item_id && item.is_review),
+    );
   }
 
   private ValidateData(): string | undefined {
@@ -112,11 +145,16 @@ export class ReviewComponent {
   }
 
   /** The member need not rate the store, and does not wait for it. */
-  private submit_store({ channel_id, member_id }: ReviewModel): void {
+  private async submit_store({ channel_id, member_id }: ReviewModel): Promise<void> {
     const store = this.store();
     if (missingIn(store)) return;
-    this.api
-      .AddChannelRatings({ review_images: [], ...store, member_id, channel_id })
-      .subscribe({ error: () => undefined });
+    try {
+      await sendReview(this.api.AddChannelRatings({ review_images: [], ...store, member_id, channel_id }));
+    } catch (failure) {
+      const outcome = failure instanceof UnknownOutcome ? 'may not be' : 'is not';
+      this.notifications.showWarning(
+        `Your review is saved, but your rating of the store ${outcome}. You can rate it on its page.`,
+      );
+    }
   }
 }
