@@ -3,6 +3,8 @@ import { expect, type Page } from '@playwright/test';
 import type { ReviewModel } from '../src/app/models/review.model.ts';
 import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
 
+test.use({ expectedErrors: failedRequests });
+
 const RED_SNEAKERS = 300_001;
 const HEADPHONES = 300_009;
 
@@ -21,6 +23,7 @@ test('an unpaid order is asked about until its payment has arrived', async ({ pa
   await ask.tap();
   await expect(ask).toBeEnabled();
   await expect(page.getByText('Status: Unconfirmed Payment')).toBeVisible();
+  await disturb(page.request, accountID, 'POST Member/GetEasypaisaTxDetails', 'lose');
   await ask.tap();
   await expect(page.getByText('Status: Paid')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
@@ -36,13 +39,12 @@ test('an unpaid order is cancelled with a reason, at the second try', async ({ p
   await disturb(page.request, accountID, 'POST Member/CancelOrder', 'refuse', { message: 'Not now.' });
   await page.getByRole('button', { name: 'Submit' }).tap();
   await expect(page.getByText('Not now.')).toBeVisible();
+  await disturb(page.request, accountID, 'GET Store/GetStorePurchaseOrdersByMember/:memberID', 'refuse');
   await page.getByRole('button', { name: 'Submit' }).tap();
   await expect(page.getByText('Status: Cancelled')).toBeVisible();
 });
 
 test.describe('a review', () => {
-  test.use({ expectedErrors: failedRequests });
-
   test('has pictures, comes with one of the store, and can be changed', async ({ page }) => {
     const accountID = await bought(page, {
       product_ids: [RED_SNEAKERS, HEADPHONES],
