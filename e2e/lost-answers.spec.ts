@@ -18,7 +18,7 @@ test('a card whose removal got no answer is gone, and the member does not read t
   await expect(cards).toHaveCount(2);
 });
 
-test('an account that was created without an answer signs its member in', async ({ page }) => {
+test('an account that was created without an answer signs its member in, at the second try', async ({ page }) => {
   const userName = `lost${Date.now()}`;
   await page.goto('/signup');
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
@@ -32,6 +32,9 @@ test('an account that was created without an answer signs its member in', async 
     await route.fetch();
     await route.abort();
   });
+  await page.route('**/User/AuthenticatePublicV2', (route) => route.abort(), { times: 3 });
+  await page.getByRole('button', { name: 'Sign Up' }).tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
   await page.getByRole('button', { name: 'Sign Up' }).tap();
   await expectSignedIn(page, userName);
 });
