@@ -39,6 +39,22 @@ test('an account that was created without an answer signs its member in, at the 
   await expectSignedIn(page, userName);
 });
 
+test('a new password that got no answer is not taken for a wrong one', async ({ page }) => {
+  const { id, password } = await signIn(page);
+  await page.goto('/member_profile');
+  await page.getByRole('button', { name: 'Change Password' }).tap();
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await field('Current Password').pressSequentially(password);
+  await field('Enter Password').pressSequentially('New-Secret-27');
+  await field('Confirm Password').fill('New-Secret-27');
+  await disturb(page.request, id, 'POST Member/UpdateMemberProfile', 'lose');
+  await disturb(page.request, id, 'POST User/AuthenticateUser', 'refuse');
+  await page.getByRole('button', { name: 'Update' }).tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
+  await page.getByRole('button', { name: 'Update' }).tap();
+  await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
+});
+
 test('who is signed out in the middle of a dialog is told so, and finds the form free', async ({ page }) => {
   const { id } = await signIn(page);
   await page.goto('/member_profile');

@@ -11,6 +11,7 @@ import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { stillHere } from '../../helpers/pages/next-screen';
+import { sentOnce } from '../../helpers/sent-once';
 import { idFrom } from '../../helpers/utils';
 import { ReviewImagesModel, ReviewModel } from '../../models/review.model';
 import { ApiService } from '../../services/api.service';
@@ -81,8 +82,7 @@ export class ReviewComponent {
   protected readonly newPictures = computed(() => this.pictures().filter(({ isNew }) => isNew));
   protected readonly uploadSuccessCount = signal(0);
   protected readonly sending = oneAtATime();
-  /** There was no answer to an earlier try. */
-  private isUnclear = false;
+  private readonly send = sentOnce(() => this.hasArrived());
 
   protected submit(): void {
     const problem = this.ValidateData();
@@ -92,10 +92,10 @@ export class ReviewComponent {
     void this.sending.run(async () => {
       const added = await this.uploadImages(this.newPictures());
       const complete = { ...review, review_images: [...kept, ...added] };
-      const message = await this.sendOnce(complete);
+      const message = await this.send(sendReview(this.api.AddReviews(complete)));
       if (!this.storedID()) void this.submit_store(review);
       this.shared.reviewed.next(complete);
-      this.notifications.showSuccess(message);
+      this.notifications.showSuccess(message ?? 'Your review has been saved.');
       if (added.some(({ url }) => !url)) {
         this.notifications.showWarning('Not all pictures could be uploaded. Edit your review to add them again.');
       }
@@ -103,23 +103,13 @@ export class ReviewComponent {
     });
   }
 
-  /** Answers what the member reads. Where there was no answer, the order tells whether a new review has arrived. */
-  private async sendOnce(review: ReviewModel): Promise<string> {
-    try {
-      return await sendReview(this.api.AddReviews(review));
-    } catch (failure) {
-      this.isUnclear ||= failure instanceof UnknownOutcome;
-      if (!this.isUnclear || !(await this.hasArrived(review).catch(() => false))) throw failure;
-      return 'Your review has been saved.';
-    }
-  }
-
-  private async hasArrived({ id, po_item_id }: ReviewModel): Promise<boolean> {
-    // A changed one can be sent again.
-    if (id) return false;
+  /** Only the order can tell of a new review. A changed one can be sent again. */
+  private async hasArrived(): Promise<boolean> {
+    if (this.storedID()) return false;
     const { data } = await accepted(this.api.GetOrderDetailsByPOHeadID(idFrom(this.head_id())));
+    const itemID = idFrom(this.po_item_id());
     return data.some(({ purchase_order_items }) =>
-      purchase_order_items?.some((item) => item.id === po_item_id && item.is_review),
+      purchase_order_items?.some(({ id, is_review }) => id === itemID && is_review),
     );
   }
 
