@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, signIn, test } from './members.ts';
 
 /** Opens an event of the home timeline on its own page. */
 async function openEvent(page: Page, title: string): Promise<void> {
@@ -48,7 +48,7 @@ test('the film of an event follows its trailer when it starts, and the end ends 
 });
 
 test('a vote is given, and changed', async ({ page }) => {
-  await signIn(page);
+  const { id } = await signIn(page);
   await page.goto('/polling?award_id=7');
   const nominee = (name: string) => page.getByRole('article').filter({ hasText: name });
   const vote = async (name: string) => {
@@ -57,6 +57,9 @@ test('a vote is given, and changed', async ({ page }) => {
     await page.getByRole('button', { name: 'Yes' }).click();
     await expect(page.getByText(`Your vote: ${name}`)).toBeVisible();
   };
+  // The vote counts, also when the poll can't be loaded anew.
+  await expect(nominee('Jonas Weber')).toBeVisible();
+  await disturb(page.request, id, 'GET Award/GetAwardByID/:awardID/:userID', 'refuse');
   await vote('Jonas Weber');
   await expect(nominee('Priya Nair')).toContainText('%');
 

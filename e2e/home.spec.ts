@@ -46,6 +46,14 @@ test('the home timeline is endless, narrowed by chips, and as it was for members
   await expect.poll(asked).toBe('1 All 9');
 });
 
+test('a member whose country is still to be found out gets its posts and banners', async ({ page, request }) => {
+  const { id } = await signIn(page, { memberInfo: { regionID: 0 } });
+  await page.goto('/home_member');
+  const lastPath = async (operation: string) => (await sentBy(request, id, operation)).at(-1)?.path;
+  await expect.poll(() => lastPath(homeTimeline)).toContain('/167/');
+  await expect.poll(() => lastPath('GET Reward/GetLumavoBanners/:regionID/:place/:memberID')).toContain('/167/');
+});
+
 test('the communities show what a member has joined, and nothing of it to the next one', async ({ page, request }) => {
   const member = await signIn(page);
   await page.goto('/home_member');

@@ -18,7 +18,7 @@ test('a card whose removal got no answer is gone, and the member does not read t
   await expect(cards).toHaveCount(2);
 });
 
-test('an account that was created without an answer signs its member in', async ({ page }) => {
+test('an account that was created without an answer signs its member in, at the second try', async ({ page }) => {
   const userName = `lost${Date.now()}`;
   await page.goto('/signup');
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
@@ -32,8 +32,27 @@ test('an account that was created without an answer signs its member in', async 
     await route.fetch();
     await route.abort();
   });
+  await page.route('**/User/AuthenticatePublicV2', (route) => route.abort(), { times: 3 });
+  await page.getByRole('button', { name: 'Sign Up' }).tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
   await page.getByRole('button', { name: 'Sign Up' }).tap();
   await expectSignedIn(page, userName);
+});
+
+test('a new password that got no answer is not taken for a wrong one', async ({ page }) => {
+  const { id, password } = await signIn(page);
+  await page.goto('/member_profile');
+  await page.getByRole('button', { name: 'Change Password' }).tap();
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await field('Current Password').pressSequentially(password);
+  await field('Enter Password').pressSequentially('New-Secret-27');
+  await field('Confirm Password').fill('New-Secret-27');
+  await disturb(page.request, id, 'POST Member/UpdateMemberProfile', 'lose');
+  await disturb(page.request, id, 'POST User/AuthenticateUser', 'refuse');
+  await page.getByRole('button', { name: 'Update' }).tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
+  await page.getByRole('button', { name: 'Update' }).tap();
+  await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
 });
 
 test('who is signed out in the middle of a dialog is told so, and finds the form free', async ({ page }) => {

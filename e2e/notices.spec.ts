@@ -50,6 +50,13 @@ test('links and tapped messages open their screens', async ({ page }) => {
   await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
   await expect(page).toHaveURL(/_postId=12/);
 
+  // Whoever sends a message can't sign the member out with it.
+  for (const action_url of ['/login', '/notifications']) {
+    await page.evaluate((path) => window.phone.tapPush({ action_url: path }), action_url);
+    await page.clock.runFor(1000);
+  }
+  await expect(page).toHaveURL('/notifications');
+
   await page.evaluate(() => window.phone.tapPush({ action_url: '/update_notifier' }));
   await page.clock.runFor(1000);
   await expect(page).toHaveURL('/update_notifier');

@@ -3,6 +3,8 @@ import { expect, type Page } from '@playwright/test';
 import type { ReviewModel } from '../src/app/models/review.model.ts';
 import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
 
+test.use({ expectedErrors: failedRequests });
+
 const RED_SNEAKERS = 300_001;
 const HEADPHONES = 300_009;
 
@@ -21,6 +23,7 @@ test('an unpaid order is asked about until its payment has arrived', async ({ pa
   await ask.tap();
   await expect(ask).toBeEnabled();
   await expect(page.getByText('Status: Unconfirmed Payment')).toBeVisible();
+  await disturb(page.request, accountID, 'POST Member/GetEasypaisaTxDetails', 'lose');
   await ask.tap();
   await expect(page.getByText('Status: Paid')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
@@ -36,13 +39,12 @@ test('an unpaid order is cancelled with a reason, at the second try', async ({ p
   await disturb(page.request, accountID, 'POST Member/CancelOrder', 'refuse', { message: 'Not now.' });
   await page.getByRole('button', { name: 'Submit' }).tap();
   await expect(page.getByText('Not now.')).toBeVisible();
+  await disturb(page.request, accountID, 'GET Store/GetStorePurchaseOrdersByMember/:memberID', 'refuse');
   await page.getByRole('button', { name: 'Submit' }).tap();
   await expect(page.getByText('Status: Cancelled')).toBeVisible();
 });
 
 test.describe('a review', () => {
-  test.use({ expectedErrors: failedRequests });
-
   test('has pictures, comes with one of the store, and can be changed', async ({ page }) => {
     const accountID = await bought(page, {
       product_ids: [RED_SNEAKERS, HEADPHONES],
@@ -96,5 +98,29 @@ test.describe('a review', () => {
       review: 'They still fit.',
       review_images: [{ is_active: true }, { is_active: false }],
     });
+  });
+
+  test('has arrived where its answer is lost, and the member hears when the rating of the store has not', async ({
+    page,
+  }) => {
+    const accountID = await bought(page, { product_ids: [HEADPHONES], status_id: 16, serviceName: 'Bank card' });
+    await page.goto('/my_marketplace_orders');
+    await page.getByRole('button', { name: 'Details' }).tap();
+    await page.getByRole('button', { name: 'Give Review' }).tap();
+    for (const about of ['product', 'store']) {
+      const stars = page.getByRole('radiogroup', { name: `Rate this ${about}` });
+      await stars.getByRole('radio', { name: '5 stars' }).tap();
+      await page.getByRole('textbox', { name: `about this ${about}` }).fill('Great.');
+    }
+    await disturb(page.request, accountID, 'POST Channel/AddReviews', 'lose');
+    await disturb(page.request, accountID, 'POST Channel/AddChannelRatings', 'refuse');
+    await page.getByRole('button', { name: 'Submit' }).tap();
+    await expect(page.getByText('Your review has been saved.')).toBeVisible();
+    await expect(page.getByText('your rating of the store is not.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Check your Review' })).toBeVisible();
+
+    await page.goto('/add-review?id=1234567');
+    await expect(page.getByText('This review is not there any more.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
   });
 });

@@ -49,9 +49,12 @@ test('the coins of the day are claimed once', async ({ page, request }) => {
   await page.goto('/dailyreward');
   await expect(page.getByText('40 Coins')).toBeVisible();
   const claim = page.getByRole('button', { name: 'Claim' });
+  await disturb(request, id, 'GET Member/ClaimDailyRewards/:memberID', 'refuse', { message: 'Not yet.' });
+  await claim.click();
+  await expect(page.getByText('Not yet.')).toBeVisible();
   await claim.dblclick();
   await expect(page.getByText('45 Coins')).toBeVisible();
   await expect(page.getByRole('img', { name: 'earned' })).toHaveCount(1);
   await expect(claim).toBeDisabled();
-  expect(await sentBy(request, id, 'GET Member/ClaimDailyRewards/:memberID')).toHaveLength(1);
+  expect(await sentBy(request, id, 'GET Member/ClaimDailyRewards/:memberID')).toHaveLength(2);
 });

@@ -35,6 +35,9 @@ if (declaration) {
   const missing = lines.filter((line) => !project.includes(line));
   await writeFile(
     file,
-    project.replace(before, () => [...missing, before].join('\n')),
+    project
+      .replace(before, () => [...missing, before].join('\n'))
+      // Android's backups would hold the stored sign-in.
+      .replace('android:allowBackup="true"', 'android:allowBackup="false"'),
   );
 }

@@ -9,7 +9,7 @@ import { SavedCard } from '../models/saved-card.model';
   template: `
     <img [src]="picture()" alt="" />
     <div>
-      <strong>{{ card().card_type.toUpperCase() }} ending in {{ card().card_number }}</strong>
+      <strong>{{ (card().card_type || 'Card').toUpperCase() }} ending in {{ card().card_number }}</strong>
       <span class="quiet">Expires: {{ expiry() }}</span>
       @if (card().is_default) {
         <span class="tag">Default</span>

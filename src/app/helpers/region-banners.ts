@@ -6,6 +6,7 @@ import { ApiService } from '../services/api.service';
 import { AuthenticationService } from '../services/authentication.service';
 import { unlessRefused } from './accepted';
 import { LoadedValue, loadedValue } from './lists/loaded-value';
+import { memberRegion } from './member-region';
 
 /** Milliseconds for which each banner shows. */
 const TIME_TO_LOOK = 5000;
@@ -16,14 +17,12 @@ export function regionBanners(
   arrived: (banners: LumavoAdsModel[]) => void = () => undefined,
 ): LoadedValue<LumavoAdsModel[]> {
   const api = inject(ApiService);
-  const { regionID, memberID } = inject(AuthenticationService);
-  return loadedValue(
-    () => place,
-    () =>
-      api.GetLumavoBanners(regionID, place, memberID).pipe(
-        unlessRefused(),
-        tap(({ data }) => arrived(data)),
-      ),
+  const authentication = inject(AuthenticationService);
+  return loadedValue(memberRegion(), (regionID) =>
+    api.GetLumavoBanners(regionID, place, authentication.memberID).pipe(
+      unlessRefused(),
+      tap(({ data }) => arrived(data)),
+    ),
   );
 }
 

@@ -136,6 +136,8 @@ export interface PostModel {
   numOfViews: number;
   likesCount: number;
   commentsCount: number;
+  /** Of those in the relational store, once the member has looked at them. */
+  commentsCountSql?: number;
   isLiked: boolean;
   isFavourite: boolean;
   isDonationRequire: boolean;

@@ -9,6 +9,9 @@ import { PartnerApp } from './partner-app';
 /** The action path of a push message that leads out of the app. */
 export const PARTNER_APP_PATH = '/lumavopatner';
 
+/** A screen for everybody, which only messages lead to. */
+const UPDATE_NOTICE = 'update_notifier';
+
 /** Opens the screens that links, scanned codes and push messages name. */
 @Service()
 export class Links {
@@ -27,7 +30,8 @@ export class Links {
   performDeepLinkAction({ deepLink }: DynamicLink): void {
     if (!deepLink) return;
     GlobalConstants.isDeepLink = true;
-    this.open(readPublicLink(deepLink));
+    const target = readPublicLink(deepLink);
+    if (target) this.goTo(target);
   }
 
   /** Opens what the action path of a push message names. Answers whether it names anything. */
@@ -36,16 +40,27 @@ export class Links {
       this.partnerApp.switchToPartner();
       return true;
     }
-    const target = readActionPath(actionPath);
-    this.open(target);
-    return !!target;
+    return this.open(readActionPath(actionPath));
   }
 
   openBanner(appUrl: string): void {
     this.open(readActionPath(appUrl, 'banner'));
   }
 
-  open(target: Target | undefined): void {
-    if (target) void this.router.navigate([`/${target.path}`], { queryParams: target.query });
+  /** For what may name any screen. Answers whether it opens one. */
+  open(target: Target | undefined): boolean {
+    if (!target || this.isForVisitors(target)) return false;
+    this.goTo(target);
+    return true;
+  }
+
+  /** Most screens for visitors sign out who is there, which nobody but the member may do. */
+  private isForVisitors({ path }: Target): boolean {
+    const route = this.router.config.find((candidate) => candidate.path === path);
+    return !!route && !route.canActivate && path !== UPDATE_NOTICE;
+  }
+
+  private goTo({ path, query }: Target): void {
+    void this.router.navigate([`/${path}`], { queryParams: query });
   }
 }

@@ -5,7 +5,10 @@ import { LatestState } from '../helpers/lists/latest-state';
 import { PostModel } from '../models/post.model';
 import { Reply } from '../models/reply.model';
 
-type Changeable = Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'images'>;
+type Changeable = Pick<
+  PostModel,
+  'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'commentsCountSql' | 'images'
+>;
 
 interface Identified {
   readonly id: PostModel['id'] | number;
@@ -25,6 +28,11 @@ export class PostState {
 
   change({ id }: Identified, change: Partial<Changeable>): void {
     this.state.change(id, change);
+  }
+
+  /** The relational store, "Sql", has other comments than the document store, under the same id. */
+  countComments(post: Identified, count: number, isSql: boolean): void {
+    this.change(post, isSql ? { commentsCountSql: count } : { commentsCount: count });
   }
 
   /** Sends a change of the post. Answers nothing when the request has failed, which the client reports. */

@@ -1,12 +1,12 @@
-import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, input } from '@angular/core';
 
 import { AnnouncementModel } from '../../models/post.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 
 /** Whom an announcement is about. */
 @Component({
   selector: 'app-announced-person',
-  imports: [DatePipe],
+  imports: [DateTextPipe],
   template: `
     <dl>
       <dt>Name:</dt>
@@ -19,11 +19,11 @@ import { AnnouncementModel } from '../../models/post.model';
       }
       @if (announcement().birth_date; as day) {
         <dt>Birth:</dt>
-        <dd>{{ day | date: 'MMM, dd yyyy' }}</dd>
+        <dd>{{ day | dateText: 'MMM, dd yyyy' }}</dd>
       }
       @if (announcement().death_date; as day) {
         <dt>Death:</dt>
-        <dd>{{ day | date: 'MMM, dd yyyy' }}</dd>
+        <dd>{{ day | dateText: 'MMM, dd yyyy' }}</dd>
       }
     </dl>
   `,

@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { pagedList } from '../../helpers/lists/paged-list';
+import { whenRegionFound } from '../../helpers/member-region';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
@@ -73,5 +74,6 @@ export class ChannelsDetailComponent {
       this.shownType();
       untracked(() => void this.channels.restart());
     });
+    whenRegionFound(() => this.channels.reload());
   }
 }

@@ -1,9 +1,9 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { remindOfLiveSale } from '../../components/bottom-sheets/livesale-follow-up.component';
 import { PostLiveSale, PostModel } from '../../models/post.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Screens } from '../../services/screens';
 import { Sheets } from '../../services/sheets';
 import { PictureComponent } from '../picture.component';
@@ -12,7 +12,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
 /** A live sale that is announced, or its recording. */
 @Component({
   selector: 'app-event-live-sale-timeline-card',
-  imports: [DatePipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [DateTextPipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
   templateUrl: './event-live-sale-timeline-card.component.html',
   styles: `
     app-picture {

@@ -108,7 +108,7 @@ export class PostActions {
     await showComments(this.sheets, post.id, isSql);
     const count = this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id);
     const reply = await firstValueFrom(count).catch(() => undefined);
-    if (reply?.status === 'success') this.state.change(post, { commentsCount: reply.data });
+    if (reply?.status === 'success') this.state.countComments(post, reply.data, isSql);
   }
 
   async share(post: PostModel, kind: PostKind): Promise<void> {

@@ -26,7 +26,11 @@ export class PostCardComponent {
   protected readonly actions = inject(PostActions);
   private readonly state = inject(PostState);
 
-  protected readonly latest = computed(() => this.state.latest(this.post()));
+  protected readonly latest = computed(() => {
+    const post = this.state.latest(this.post());
+    const { commentsCount, commentsCountSql = commentsCount } = post;
+    return this.kind().isSql ? { ...post, commentsCount: commentsCountSql } : post;
+  });
   protected readonly kind = computed((): PostKind => {
     const type = this.type();
     return typeof type === 'string' ? postKinds[type] : type;

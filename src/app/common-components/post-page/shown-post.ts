@@ -75,8 +75,9 @@ export function shownPost(idInAddress: () => string | undefined, isSql = () => f
   }));
   // The card that has led here shows their number, too.
   effect(() => {
-    const commentsCount = comments.rows().length;
-    if (!comments.isLoading() && !comments.failed()) untracked(() => state.change({ id: postID() }, { commentsCount }));
+    const count = comments.rows().length;
+    if (comments.isLoading() || comments.failed()) return;
+    untracked(() => state.countComments({ id: postID() }, count, isSql()));
   });
 
   return { ...loadedPost(postID), comments };

@@ -1,9 +1,9 @@
-import { Component, inject, untracked } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
 import { loadedList } from '../../helpers/lists/loaded-list';
+import { memberRegion } from '../../helpers/member-region';
 import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
 import { PlaceholderTilesComponent } from '../placeholder-tiles.component';
 import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';
@@ -29,10 +29,6 @@ import { ProductTileComponent } from './product-tile.component';
 })
 export class BestSellingProductTimelineComponent {
   private readonly api = inject(ApiService);
-  private readonly authentication = inject(AuthenticationService);
 
-  protected readonly products = loadedList(
-    () => untracked(() => this.authentication.regionID),
-    (regionID) => this.api.GetBestSellingProducts(regionID),
-  );
+  protected readonly products = loadedList(memberRegion(), (regionID) => this.api.GetBestSellingProducts(regionID));
 }

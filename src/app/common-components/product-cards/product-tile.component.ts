@@ -1,7 +1,7 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
 import { ProductModel } from '../../models/product.model';
+import { NumberTextPipe } from '../../pipes/number-text.pipe';
 import { PictureComponent } from '../picture.component';
 import { BuyLineComponent } from './buy-line.component';
 import { productBuyer } from './product-buyer';
@@ -9,7 +9,7 @@ import { productBuyer } from './product-buyer';
 /** A product in a row of products. */
 @Component({
   selector: 'app-product-tile',
-  imports: [BuyLineComponent, DecimalPipe, PictureComponent],
+  imports: [BuyLineComponent, NumberTextPipe, PictureComponent],
   template: `
     <button type="button" class="picture" (click)="buy(product())">
       <app-picture [src]="product().image || './assets/img/common/logo_channel_default.jpg'" [alt]="product().name" />
@@ -19,7 +19,7 @@ import { productBuyer } from './product-buyer';
       <p>
         <small>{{ product().currency }}</small> {{ product().price }}
       </p>
-      <app-buy-line [product]="product()" [rating]="product().rating | number: '1.1-1'" />
+      <app-buy-line [product]="product()" [rating]="product().rating | numberText: '1.1-1'" />
     </div>
   `,
   styleUrl: './product-tile.component.scss',

@@ -1,7 +1,7 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
 import { PostModel } from '../../models/post.model';
+import { NumberTextPipe } from '../../pipes/number-text.pipe';
 import { PictureComponent } from '../picture.component';
 import { BuyLineComponent } from './buy-line.component';
 import { productBuyer } from './product-buyer';
@@ -9,7 +9,7 @@ import { productBuyer } from './product-buyer';
 /** A product that its store promotes. */
 @Component({
   selector: 'app-product-timeline-card',
-  imports: [BuyLineComponent, DecimalPipe, PictureComponent],
+  imports: [BuyLineComponent, NumberTextPipe, PictureComponent],
   template: `
     @if (post().product; as product) {
       <article class="timeline-card">
@@ -17,7 +17,7 @@ import { productBuyer } from './product-buyer';
           <app-picture [src]="product.image" [alt]="product.name" />
         </button>
         <h2>{{ product.brand ? product.brand + ' - ' : '' }}{{ product.name }}</h2>
-        <p class="price">{{ product.currency }} {{ product.price | number: '1.0-0' }}</p>
+        <p class="price">{{ product.currency }} {{ product.price | numberText: '1.0-0' }}</p>
         <app-buy-line rating="4.5" [product]="product" />
       </article>
     }

@@ -1,9 +1,9 @@
-import { Component, inject, input, untracked } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
 import { loadedList } from '../../helpers/lists/loaded-list';
+import { memberRegion } from '../../helpers/member-region';
 import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
 import { PlaceholderTilesComponent } from '../placeholder-tiles.component';
 import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';
@@ -49,10 +49,8 @@ export class RandomProductTimelineComponent {
   readonly index = input(1);
 
   private readonly api = inject(ApiService);
-  private readonly authentication = inject(AuthenticationService);
 
-  protected readonly products = loadedList(
-    () => untracked(() => ({ region: this.authentication.regionID, page: this.index() })),
-    ({ region, page }) => this.api.GetRandomProducts(5, region, page),
+  protected readonly products = loadedList(memberRegion(), (regionID) =>
+    this.api.GetRandomProducts(5, regionID, this.index()),
   );
 }

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
@@ -7,6 +6,7 @@ import { environment } from '../../../environments/environment';
 import { ReviewModel } from '../../models/review.model';
 import { Phone } from '../../native/phone';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PictureComponent } from '../picture.component';
 import { StarsComponent } from '../stars.component';
@@ -17,7 +17,7 @@ export type ReviewedProduct = Pick<ReviewModel, 'channel_id' | 'product_id'>;
 /** What one member thinks of a product or a store. */
 @Component({
   selector: 'app-review-card',
-  imports: [DateAgoPipe, DatePipe, IonIcon, PictureComponent, StarsComponent],
+  imports: [DateAgoPipe, DateTextPipe, IonIcon, PictureComponent, StarsComponent],
   templateUrl: './review-card.component.html',
   styleUrl: './review-card.component.scss',
 })

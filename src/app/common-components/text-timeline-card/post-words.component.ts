@@ -21,6 +21,12 @@ import { WrittenWordsComponent } from './written-words.component';
       </div>
     }
   `,
+  styles: `
+    // The last line stands above the strip.
+    .layers:has(.strip) app-written-words {
+      padding-bottom: calc(var(--space-5) + var(--target));
+    }
+  `,
 })
 export class PostWordsComponent {
   readonly post = input.required<PostModel>();

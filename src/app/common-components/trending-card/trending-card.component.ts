@@ -36,7 +36,13 @@ export class TrendingCardComponent {
     const { id, image, images, jobs, video, event } = post;
     switch (post.postType) {
       case 'Image':
-        return { icon: 'image', picture: (image ?? images?.[0])?.url, open: () => this.screens.image(id) };
+        return image
+          ? { icon: 'image', picture: image.url, open: () => this.screens.image(id) }
+          : {
+              icon: 'image',
+              picture: images?.[0]?.url,
+              open: () => this.screens.gallery(post, { _postId: id, page: 'home' }),
+            };
       case 'Jobs':
         return { icon: 'work', picture: jobs?.image, open: () => this.screens.job(id) };
       case 'Video':

@@ -1,7 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
+import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { loadedValue } from '../../helpers/lists/loaded-value';
+import { afterPayments } from '../../helpers/payments/after-payments';
 import { AnnouncementModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -48,12 +50,16 @@ export class FundRaisingComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  private readonly collected = loadedValue(this.postID, (id) => this.api.GetTotalAmountByPostID(id));
+  private readonly collected = loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(oneRow()));
   private readonly country = loadedValue(
     () => this.announcement().authorID,
     (id) => this.authentication.GetCountryByCommunityID(id),
   );
 
   protected readonly currency = computed(() => this.country()?.currency);
-  protected readonly figures = computed(() => raised(this.announcement().amount, this.collected()));
+  protected readonly figures = computed(() => raised(this.announcement().amount, this.collected.rows()[0]));
+
+  constructor() {
+    afterPayments(() => this.collected.reload());
+  }
 }

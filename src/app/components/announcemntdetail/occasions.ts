@@ -1,6 +1,5 @@
-import { formatDate } from '@angular/common';
-
 import { AnnouncementDetail, AnnouncementModel } from '../../models/post.model';
+import { dateText } from '../../pipes/date-text.pipe';
 
 /** When and where something happens, as the page of an announcement tells it. */
 export interface Occasion {
@@ -33,7 +32,7 @@ export function occasionsOf(announcement: AnnouncementModel): Occasion[] {
     return {
       ...(datetime && {
         label: label + colon,
-        time: formatDate(datetime, 'MMM, dd yyyy hh:mm a', 'en-US') + comma,
+        time: dateText(datetime, 'MMM, dd yyyy hh:mm a') + comma,
       }),
       address,
       ...(counts(latitude) && counts(longitude) && { place: { latitude, longitude } }),

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input, output, signal } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import { firstValueFrom, Observable } from 'rxjs';
@@ -7,6 +6,7 @@ import { SubmitButtonComponent } from '../../common-components/submit-button.com
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ReminderTimes } from '../../models/event.model';
 import { Reply } from '../../models/reply.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { NotificationService } from '../../services/notification.service';
 
 /** What the member wants to be reminded of. */
@@ -20,15 +20,16 @@ interface Coming {
 /** Asks when to remind the member of what is to come, and has that noted. The sheet around it closes when it is done. */
 @Component({
   selector: 'app-reminder-times',
-  imports: [DatePipe, IonIcon, SubmitButtonComponent],
+  imports: [DateTextPipe, IonIcon, SubmitButtonComponent],
   template: `
     <h3>{{ coming().title }}</h3>
     @if (coming().location; as location) {
       <p class="quiet"><ion-icon name="near-me" />{{ location }}</p>
     }
     <p class="quiet">
-      <ion-icon name="schedule" />{{ coming().startTime | date: 'h:mm a' }} | {{ coming().endTime | date: 'h:mm a' }},
-      {{ coming().startTime | date: 'MMM d' }}
+      <ion-icon name="schedule" />{{ coming().startTime | dateText: 'h:mm a' }} |
+      {{ coming().endTime | dateText: 'h:mm a' }},
+      {{ coming().startTime | dateText: 'MMM d' }}
     </p>
     <form (submit)="$event.preventDefault(); remind()">
       @for (choice of choices; track choice.name) {

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, effect, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -17,6 +16,7 @@ import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { PushPayload } from '../../models/push-payload.model';
 import { Reply } from '../../models/reply.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
@@ -26,7 +26,7 @@ import { SharedService } from '../../services/shared.service';
 @Component({
   selector: 'app-chat-window',
   imports: [
-    DatePipe,
+    DateTextPipe,
     EmptyStateComponent,
     IonIcon,
     IonSpinner,

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -12,6 +11,7 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { historyList } from '../../helpers/lists/history-list';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { ChatMessageModel } from '../../models/chat-message.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SharedService } from '../../services/shared.service';
@@ -19,7 +19,14 @@ import { SharedService } from '../../services/shared.service';
 /** The member's conversations with stores, each with its latest message. */
 @Component({
   selector: 'app-messages',
-  imports: [DatePipe, EmptyStateComponent, IonContent, ListStateComponent, PictureComponent, PlaceholderRowsComponent],
+  imports: [
+    DateTextPipe,
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    PictureComponent,
+    PlaceholderRowsComponent,
+  ],
   templateUrl: './messages.component.html',
   styleUrl: './messages.component.scss',
 })

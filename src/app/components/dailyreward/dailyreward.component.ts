@@ -1,16 +1,16 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
-import { finalize } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ListStateComponent } from '../../common-components/list-state.component';
+import { accepted } from '../../helpers/accepted';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
+import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { NotificationService } from '../../services/notification.service';
 import { earnedDays, iconOf } from './earned-days';
 
 /** Coins for each day on which the member comes back. */
@@ -23,10 +23,9 @@ import { earnedDays, iconOf } from './earned-days';
 export class DailyrewardComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly notifications = inject(NotificationService);
 
   protected readonly picture = environment.checkInPicture;
-  protected readonly isOffered = this.authentication.regionID === PAKISTAN;
+  protected readonly isOffered = computed(() => this.authentication.regionID === PAKISTAN);
 
   private readonly memberID = () => this.authentication.memberID;
   private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
@@ -39,9 +38,12 @@ export class DailyrewardComponent {
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
   });
-  /** One claim for as long as the page exists, or another after one that got no answer. */
-  private readonly clicked = signal(false);
-  protected readonly canClaim = computed(() => !this.clicked() && this.days.rows().some(({ isActive }) => isActive));
+  /** One claim for as long as the page exists, or another after one that has failed. */
+  private readonly isClaimed = signal(false);
+  private readonly claiming = oneAtATime();
+  protected readonly canClaim = computed(
+    () => !this.claiming.running() && !this.isClaimed() && this.days.rows().some(({ isActive }) => isActive),
+  );
 
   constructor() {
     onVisit(() => this.reload());
@@ -52,18 +54,15 @@ export class DailyrewardComponent {
   }
 
   protected Claim(): void {
-    if (!this.canClaim()) return;
-    this.clicked.set(true);
-    this.api
-      .ClaimDailyRewards(this.memberID())
-      .pipe(finalize(() => this.reload()))
-      .subscribe({
-        error: (failure) => {
-          // The days tell whether it has worked.
-          this.clicked.set(false);
-          this.notifications.showFailure(failure);
-        },
-      });
+    void this.claiming.run(async () => {
+      try {
+        await accepted(this.api.ClaimDailyRewards(this.memberID()));
+        this.isClaimed.set(true);
+      } finally {
+        // Also without an answer: then the days tell whether it has worked.
+        this.reload();
+      }
+    });
   }
 
   private reload(): void {

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 
@@ -7,13 +6,14 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { historyList } from '../../helpers/lists/history-list';
 import { afterPayments } from '../../helpers/payments/after-payments';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 
 /** What the member has donated, in the back end's words. */
 @Component({
   selector: 'app-donations',
-  imports: [DatePipe, EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
+  imports: [DateTextPipe, EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
   template: `
     <ion-content class="cards">
       <app-list-state [list]="donations">
@@ -21,7 +21,7 @@ import { AuthenticationService } from '../../services/authentication.service';
         @for (donation of donations.rows(); track $index) {
           <article class="card">
             <header>
-              <time><ion-icon name="calendar-month" /> {{ donation.dateCreated | date: 'mediumDate' }}</time>
+              <time><ion-icon name="calendar-month" /> {{ donation.dateCreated | dateText: 'mediumDate' }}</time>
               <span class="tag">Completed</span>
             </header>
             <p class="quiet">{{ donation.details }}</p>

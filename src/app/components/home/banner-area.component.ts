@@ -1,11 +1,11 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { BannerComponent } from '../../common-components/banner.component';
+import { memberRegion } from '../../helpers/member-region';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { LumavoAdsModel } from '../../models/advert.model';
 import { LiveSessionModel } from '../../models/live-session.model';
-import { AuthenticationService } from '../../services/authentication.service';
 import { HomeBanners } from './home-banners';
 
 /**
@@ -27,7 +27,7 @@ import { HomeBanners } from './home-banners';
           (opened)="opened.emit(current)"
         />
       }
-      @if (region === PAKISTAN && gameShow(); as show) {
+      @if (region() === PAKISTAN && gameShow(); as show) {
         @let picture = banners().livegameshowbanner();
         <app-banner
           label="Join the game show"
@@ -66,8 +66,8 @@ export class BannerAreaComponent {
   readonly joined = output<LiveSessionModel>();
 
   protected readonly PAKISTAN = PAKISTAN;
-  protected readonly region = inject(AuthenticationService).regionID;
+  protected readonly region = memberRegion();
   protected readonly showsBanners = computed(
-    () => !this.isNarrowed() && (!this.gameShow() || this.region === UNITED_STATES),
+    () => !this.isNarrowed() && (!this.gameShow() || this.region() === UNITED_STATES),
   );
 }

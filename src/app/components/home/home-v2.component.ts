@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable, tap } from 'rxjs';
@@ -82,7 +82,10 @@ export class HomeV2Component {
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
   };
   /** Until the first posts have come, placeholders stand for the sections, too. */
-  protected readonly isinitialLoad = signal(true);
+  protected readonly isinitialLoad = linkedSignal<boolean, boolean>({
+    source: this.timeline.isLoading,
+    computation: (isLoading, before) => isLoading && (before?.value ?? true),
+  });
 
   protected readonly banners = homeBanners();
   protected readonly liveSessions = sessionList(() =>
@@ -120,7 +123,6 @@ export class HomeV2Component {
     void this.liveSessions.refresh();
     this.notices.updateIsAppInstalled();
     await this.timeline.reload();
-    this.isinitialLoad.set(false);
     await this.trending_posts.reload();
   };
 

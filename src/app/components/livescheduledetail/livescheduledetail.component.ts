@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
@@ -15,6 +14,7 @@ import { publicLink } from '../../helpers/links/public-link';
 import { clock } from '../../helpers/pages/clock';
 import { hashTags } from '../../helpers/posts/hash-tags';
 import { PostLiveSale, PostModel } from '../../models/post.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Sheets } from '../../services/sheets';
 import { remindOfLiveSale } from '../bottom-sheets/livesale-follow-up.component';
 
@@ -25,7 +25,7 @@ const kind = { ...postKinds.LiveSaleSchedule, report: 'Post', reportLink: public
 @Component({
   selector: 'app-livescheduledetail',
   imports: [
-    DatePipe,
+    DateTextPipe,
     FilmComponent,
     IonButton,
     IonIcon,

@@ -10,6 +10,7 @@ import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { judgementReady } from '../../helpers/forms/phone-number';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
+import { sentOnce } from '../../helpers/sent-once';
 import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
@@ -59,6 +60,7 @@ export class MemberProfileComponent {
 
   private readonly passwords = viewChild.required(ChangePasswordComponent);
   private readonly saving = oneAtATime();
+  private readonly send = sentOnce(() => this.hasArrived());
   protected readonly loading = oneAtATime();
   protected readonly checking = oneAtATime();
 
@@ -161,23 +163,38 @@ export class MemberProfileComponent {
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
     const profile = { ...this.form.edited(), ...(profileImage && { profileImage }) };
-    const { message } = await accepted(
-      this.api.UpdateMemberProfile({
-        ...profile,
-        ...this.passwords().toSave(),
-        ...(this.form.phone.standing() !== 'unchanged' && { isContactNumChanged: true }),
-        changeRegion,
-      }),
-      'error',
-    );
+    const save = () =>
+      accepted(
+        this.api.UpdateMemberProfile({
+          ...profile,
+          ...this.passwords().toSave(),
+          ...(this.form.phone.standing() !== 'unchanged' && { isContactNumChanged: true }),
+          changeRegion,
+        }),
+        'error',
+      );
+    let reply = await this.send(save());
+    if (!reply) {
+      // The new password is there. All else can be saved again.
+      this.passwords().close();
+      reply = await save();
+    }
 
     if (profileImage) this.picture.keep(profileImage);
     this.keepSaved(profile, changeRegion);
     if (this.picture.newImgSrc()) {
       this.notifications.showWarning('Your profile is saved, but your picture is not. Please try again.');
     } else {
-      this.notifications.showSuccess(message);
+      this.notifications.showSuccess(reply.message);
     }
+  }
+
+  /** Whether the new password has: another try would find the current one wrong. */
+  private async hasArrived(): Promise<boolean> {
+    const { password } = this.passwords().toSave();
+    if (!password) return false;
+    const { data } = await accepted(this.api.AuthenticateUser({ id: this.authentication.accountID, password }));
+    return Number(data) === 1;
   }
 
   private confirmRegion(): Promise<boolean> {

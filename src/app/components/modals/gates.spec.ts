@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../testing/overlays';
 import { Dialogs } from '../../services/dialogs';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { accountConfirmed } from './verify-account/account-gate';
 import { verifyCard } from './verify-card/verify-card-modal.component';
@@ -50,6 +51,15 @@ describe('the account gate', () => {
     expect(heard).toEqual(['1']);
     expect(localStorage.getItem('currentUser')).toContain('"isAccountConfirmed":true');
   });
+
+  it('sends no code to what is no phone number', async () => {
+    void accountConfirmed(TestBed.inject(Dialogs));
+    const field = await vi.waitUntil(() => document.querySelector('ion-input[type=tel]'));
+    field.dispatchEvent(new CustomEvent('ionInput', { detail: { value: '300123' } }));
+    await press('Verify');
+    await vi.waitUntil(() => document.body.textContent.includes('Invalid phone number'));
+    expect(api.CheckingPhone).not.toHaveBeenCalledWith('300123', expect.anything());
+  });
 });
 
 describe('the card gate', () => {
@@ -72,6 +82,13 @@ describe('the card gate', () => {
 
     expect(await payment).toEqual({ securityCode: '089', flag: '1' });
     expect(JSON.stringify([localStorage, sessionStorage, api.SendOTPCardVerification.mock.calls])).not.toContain('089');
+  });
+
+  it('offers another code at once where the answer to one is lost', async () => {
+    api.VerifyOTPCreditCard.mockImplementationOnce(() => throwError(() => new UnknownOutcome()));
+    void pay();
+    await submit('0123');
+    await vi.waitUntil(() => document.body.textContent.includes("Didn't receive the code?"));
   });
 
   it('hands out nothing when the member closes the dialog', async () => {

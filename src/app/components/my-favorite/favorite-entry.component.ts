@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
@@ -14,6 +13,7 @@ import { VideoPictureComponent } from '../../common-components/video-timeline-ca
 import { postAge } from '../../helpers/posts/post-date';
 import { EventModel } from '../../models/event.model';
 import { PostModel } from '../../models/post.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Screens } from '../../services/screens';
 import { PayingSheets } from '../bottom-sheets/paying-sheets';
 
@@ -28,7 +28,7 @@ const favorite: Partial<PostKind> = {
 @Component({
   selector: 'app-favorite-entry',
   imports: [
-    DatePipe,
+    DateTextPipe,
     GalleryComponent,
     IonButton,
     IonIcon,

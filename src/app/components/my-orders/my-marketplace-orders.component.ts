@@ -11,6 +11,7 @@ import { historyList } from '../../helpers/lists/history-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { afterPayments } from '../../helpers/payments/after-payments';
 import { orderCancellation } from '../../helpers/payments/payment-bodies';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -20,8 +21,6 @@ import { OrderCardComponent } from './order-card.component';
 import { PaymentCardComponent } from './payment-card.component';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
-
-const ORDERS = 0;
 
 /** What the member has bought: orders from the marketplace, payments, tickets and videos. */
 @Component({
@@ -55,7 +54,7 @@ export class MyMarketplaceOrdersComponent {
   protected readonly videos = historyList(() => this.api.GetPurchasedVideosDetail(this.authentication.memberID));
 
   protected readonly types = ['Marketplace', 'Payments', 'Tickets', 'Videos'].map((label, value) => ({ label, value }));
-  protected readonly typeID = signal(ORDERS);
+  protected readonly typeID = signal(0);
   protected readonly list = computed(
     () => [this.invoices, this.payments, this.tickets, this.videos][this.typeID()] ?? this.invoices,
   );
@@ -69,8 +68,7 @@ export class MyMarketplaceOrdersComponent {
   /** Loads the list each time, also the one that shows. */
   protected getType(typeID: number): void {
     this.typeID.set(typeID);
-    if (typeID === ORDERS) void this.invoices.restart();
-    else void this.list().reload();
+    void this.list().reload();
   }
 
   protected openPurchaseProduct(head_id: number): void {
@@ -79,14 +77,24 @@ export class MyMarketplaceOrdersComponent {
 
   protected async rejectProduct(order: PurchaseOrderHead): Promise<void> {
     const { currentUserValue: member } = this.authentication;
-    if (member && (await askReason(this.dialogs, orderCancellation(member, order)))) void this.invoices.restart();
+    if (!member || !(await askReason(this.dialogs, orderCancellation(member, order)))) return;
+    // Also when the list can't be loaded anew.
+    const cancelled = { status_id: eMarketplacestatus.Cancelled, status: 'Cancelled' };
+    this.invoices.change((row) => (row.id === order.id ? { ...row, ...cancelled } : row));
+    void this.invoices.reload();
   }
 
   /** Asks whether the payment has arrived meanwhile. */
   protected checkPaymentStatus(serviceTransactionNumber: string): void {
     void this.inquiring.run(async () => {
-      const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails({ serviceTransactionNumber }));
-      if (status === 'SUCCESS') void this.invoices.restart();
+      try {
+        const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails({ serviceTransactionNumber }));
+        if (status === 'SUCCESS') void this.invoices.reload();
+      } catch (failure) {
+        // It may have arrived: another inquiry would find nothing new.
+        void this.invoices.reload();
+        throw failure;
+      }
     });
   }
 

@@ -1,15 +1,15 @@
-import { DatePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
 import { PaymentDetail } from '../../models/purchase.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 
 /** One payment for a donation, tickets or a video. */
 @Component({
   selector: 'app-payment-card',
-  imports: [DatePipe, IonIcon],
+  imports: [DateTextPipe, IonIcon],
   template: `
-    <time class="quiet"><ion-icon name="calendar-month" /> {{ payment().dateCreated | date: 'mediumDate' }}</time>
+    <time class="quiet"><ion-icon name="calendar-month" /> {{ payment().dateCreated | dateText: 'mediumDate' }}</time>
     <p>
       You bought <strong>{{ payment().currency }} {{ payment().amount }}</strong> on
       <strong>{{ payment().contentType }}</strong> shared by <strong>{{ payment().channelName }}</strong>

@@ -1,6 +1,4 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AlertController, IonButton, IonContent } from '@ionic/angular';
 import { tap } from 'rxjs';
@@ -10,18 +8,19 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { loadedList } from '../../helpers/lists/loaded-list';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { StoreOrder, StoreOrderItem } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
-import { SharedService } from '../../services/shared.service';
 import { badgeColourOf, money } from './order-lines';
 
 /** One purchase: what each store delivers, and what the member can do about it. */
 @Component({
   selector: 'app-purchase-product-list',
-  imports: [DatePipe, EmptyStateComponent, IonButton, IonContent, ListStateComponent, PictureComponent],
+  imports: [DateTextPipe, EmptyStateComponent, IonButton, IonContent, ListStateComponent, PictureComponent],
   templateUrl: './purchase-product-list.component.html',
   styleUrl: './purchase-product-list.component.scss',
 })
@@ -44,9 +43,8 @@ export class PurchaseProductListComponent {
   protected readonly badgeColourOf = badgeColourOf;
 
   constructor() {
-    inject(SharedService)
-      .reviewed.pipe(takeUntilDestroyed())
-      .subscribe(({ po_item_id }) => this.markReviewed(po_item_id));
+    // The member may have reviewed something.
+    onReturn(() => this.orders.reload());
   }
 
   protected startChat({ store_id: id, communityName: name, channel_logo }: StoreOrder): void {
@@ -69,13 +67,5 @@ export class PurchaseProductListComponent {
     void this.alerts
       .create({ message: `Some Error Occured!${status}`, buttons: ['OK'] })
       .then((alert) => alert.present());
-  }
-
-  private markReviewed(itemID: number | undefined): void {
-    this.orders.change((order) => ({
-      ...order,
-      purchase_order_items:
-        order.purchase_order_items?.map((item) => (item.id === itemID ? { ...item, is_review: true } : item)) ?? null,
-    }));
   }
 }

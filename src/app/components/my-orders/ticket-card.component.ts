@@ -1,16 +1,16 @@
-import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
 import { PurchasedEvent } from '../../models/purchase.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Sheets } from '../../services/sheets';
 import { openTicketDetailsSheet } from '../bottom-sheets/ticket/bottom-sheet-ticket-details.component';
 
 /** The tickets that the member has bought for an event at one time. */
 @Component({
   selector: 'app-ticket-card',
-  imports: [DatePipe, IonButton, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IonButton, IonIcon, PictureComponent],
   templateUrl: './ticket-card.component.html',
   styleUrl: './purchase-card.scss',
   host: { class: 'card' },

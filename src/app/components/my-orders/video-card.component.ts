@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonIcon } from '@ionic/angular';
@@ -6,11 +5,12 @@ import { IonIcon } from '@ionic/angular';
 import { PictureComponent } from '../../common-components/picture.component';
 import { shortTitle } from '../../helpers/posts/short-title';
 import { PurchasedVideo } from '../../models/purchase.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 
 /** A video that the member has bought, and may watch. */
 @Component({
   selector: 'app-video-card',
-  imports: [DatePipe, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IonIcon, PictureComponent],
   templateUrl: './video-card.component.html',
   styleUrl: './purchase-card.scss',
   host: { class: 'card' },

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import { finalize, map, Observable, tap } from 'rxjs';
@@ -9,6 +8,7 @@ import { unlessRefused } from '../../helpers/accepted';
 import { pagedList } from '../../helpers/lists/paged-list';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SharedService } from '../../services/shared.service';
@@ -16,7 +16,7 @@ import { SharedService } from '../../services/shared.service';
 /** What the member was told. A notification opens nothing. */
 @Component({
   selector: 'app-notifications',
-  imports: [DatePipe, FeedComponent, IonIcon, PlaceholderRowsComponent, RowOfDirective],
+  imports: [DateTextPipe, FeedComponent, IonIcon, PlaceholderRowsComponent, RowOfDirective],
   templateUrl: './notifications.component.html',
   styleUrl: './notifications.component.scss',
 })

@@ -1,10 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonInput } from '@ionic/angular';
+import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { accepted } from '../../helpers/accepted';
+import { Refusal } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
@@ -36,8 +37,9 @@ export class PasswordresetComponent {
       return;
     }
     void this.request.run(async () => {
-      await accepted(this.api.passwordReset({ emailAddress, userTypeID: 4 }), 'error');
-      this.emailSent.set(true);
+      const { status, message } = await firstValueFrom(this.api.passwordReset({ emailAddress, userTypeID: 4 }));
+      this.emailSent.set(status === 'success');
+      if (status !== 'success') throw new Refusal(message, 'error');
       this.notifications.showSuccess('Email Sent Successfully!');
     });
   }

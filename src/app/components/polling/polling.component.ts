@@ -66,6 +66,8 @@ export class PollingComponent {
         if (failure instanceof UnknownOutcome) this.awards.reload();
         throw failure;
       }
+      // The vote counts, also when the award can't be loaded anew.
+      this.awards.change((award) => ({ ...award, user_voted: 1, selected_nominee: title }));
       this.awards.reload();
     });
   }

@@ -2,14 +2,16 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonContent } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
+import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-components/reviews/review-draft';
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { noneIfRefused } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { loadedList } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { stillHere } from '../../helpers/pages/next-screen';
+import { sentOnce } from '../../helpers/sent-once';
 import { idFrom } from '../../helpers/utils';
 import { ReviewImagesModel, ReviewModel } from '../../models/review.model';
 import { ApiService } from '../../services/api.service';
@@ -17,13 +19,21 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { BackSteps } from '../../services/back-steps';
 import { NotificationService } from '../../services/notification.service';
 import { PictureUpload } from '../../services/picture-upload';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { MOST_PICTURES, ReviewPicture, ReviewPicturesComponent } from './review-pictures.component';
 
 /** Where members review what they have bought, and the store with it, or change such a review later. */
 @Component({
   selector: 'app-review',
-  imports: [IonContent, ListStateComponent, ReviewFieldsComponent, ReviewPicturesComponent, SubmitButtonComponent],
+  imports: [
+    EmptyStateComponent,
+    IonContent,
+    ListStateComponent,
+    ReviewFieldsComponent,
+    ReviewPicturesComponent,
+    SubmitButtonComponent,
+  ],
   templateUrl: './review.component.html',
   styleUrl: './review.component.scss',
 })
@@ -33,6 +43,8 @@ export class ReviewComponent {
   readonly product_id = input<string>();
   /** The item of the order. */
   readonly po_item_id = input<string>();
+  /** The order. */
+  readonly head_id = input<string>();
   /** The review to change; without it the member writes a new one. */
   readonly id = input<string>();
 
@@ -70,6 +82,7 @@ export class ReviewComponent {
   protected readonly newPictures = computed(() => this.pictures().filter(({ isNew }) => isNew));
   protected readonly uploadSuccessCount = signal(0);
   protected readonly sending = oneAtATime();
+  private readonly send = sentOnce(() => this.hasArrived());
 
   protected submit(): void {
     const problem = this.ValidateData();
@@ -79,15 +92,25 @@ export class ReviewComponent {
     void this.sending.run(async () => {
       const added = await this.uploadImages(this.newPictures());
       const complete = { ...review, review_images: [...kept, ...added] };
-      const message = await sendReview(this.api.AddReviews(complete));
-      if (!this.storedID()) this.submit_store(review);
+      const message = await this.send(sendReview(this.api.AddReviews(complete)));
+      if (!this.storedID()) void this.submit_store(review);
       this.shared.reviewed.next(complete);
-      this.notifications.showSuccess(message);
+      this.notifications.showSuccess(message ?? 'Your review has been saved.');
       if (added.some(({ url }) => !url)) {
         this.notifications.showWarning('Not all pictures could be uploaded. Edit your review to add them again.');
       }
       if (this.isHere()) this.backSteps.leaveScreen();
     });
+  }
+
+  /** Only the order can tell of a new review. A changed one can be sent again. */
+  private async hasArrived(): Promise<boolean> {
+    if (this.storedID()) return false;
+    const { data } = await accepted(this.api.GetOrderDetailsByPOHeadID(idFrom(this.head_id())));
+    const itemID = idFrom(this.po_item_id());
+    return data.some(({ purchase_order_items }) =>
+      purchase_order_items?.some(({ id, is_review }) => id === itemID && is_review),
+    );
   }
 
   private ValidateData(): string | undefined {
@@ -112,11 +135,16 @@ export class ReviewComponent {
   }
 
   /** The member need not rate the store, and does not wait for it. */
-  private submit_store({ channel_id, member_id }: ReviewModel): void {
+  private async submit_store({ channel_id, member_id }: ReviewModel): Promise<void> {
     const store = this.store();
     if (missingIn(store)) return;
-    this.api
-      .AddChannelRatings({ review_images: [], ...store, member_id, channel_id })
-      .subscribe({ error: () => undefined });
+    try {
+      await sendReview(this.api.AddChannelRatings({ review_images: [], ...store, member_id, channel_id }));
+    } catch (failure) {
+      const outcome = failure instanceof UnknownOutcome ? 'may not be' : 'is not';
+      this.notifications.showWarning(
+        `Your review is saved, but your rating of the store ${outcome}. You can rate it on its page.`,
+      );
+    }
   }
 }

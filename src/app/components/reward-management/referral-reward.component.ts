@@ -10,6 +10,7 @@ import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { loadedValue } from '../../helpers/lists/loaded-value';
 import { together } from '../../helpers/lists/together';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { memberRegion } from '../../helpers/member-region';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { RewardSteps } from '../../models/reward.model';
@@ -78,8 +79,9 @@ export class ReferralRewardComponent {
     return left === undefined ? '' : secondsToHHMMSS(left);
   });
 
-  protected readonly hasSteps = this.authentication.regionID === PAKISTAN;
-  protected readonly hasAmount = this.authentication.regionID !== UNITED_STATES;
+  private readonly region = memberRegion();
+  protected readonly hasSteps = computed(() => this.region() === PAKISTAN);
+  protected readonly hasAmount = computed(() => this.region() !== UNITED_STATES);
   private readonly reminding = oneAtATime();
 
   constructor() {

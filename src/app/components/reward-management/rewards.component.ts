@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 import { IonContent, IonSkeletonText } from '@ionic/angular';
 import { switchMap } from 'rxjs';
@@ -11,9 +10,11 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { historyList } from '../../helpers/lists/history-list';
+import { whenRegionFound } from '../../helpers/member-region';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
@@ -24,7 +25,7 @@ import { rewardTarget } from './reward-target';
   selector: 'app-rewards',
   imports: [
     BannerComponent,
-    DatePipe,
+    DateTextPipe,
     EmptyStateComponent,
     IonContent,
     IonSkeletonText,
@@ -57,6 +58,7 @@ export class RewardsComponent {
 
   constructor() {
     onVisit(() => void this.rewards.reload());
+    whenRegionFound(() => this.rewards.reload());
   }
 
   protected getRewardTemplate(reward: Reward): void {

@@ -63,6 +63,8 @@ export class SignupComponent {
   private readonly strength = viewChild.required(PasswordStrengthBarComponent);
   private readonly country = toSignal(inject(DeviceCountry).find());
   private readonly request = oneAtATime();
+  /** The user name of an account that may be there since an earlier try. */
+  private created: string | undefined;
 
   protected readonly firstName = signal('');
   protected readonly lastName = signal('');
@@ -93,19 +95,34 @@ export class SignupComponent {
         this.notifications.showWarning(problem);
         return;
       }
-      const { userName = '', password = '', password2 = '' } = member;
-      const userInfo = { userName, password, password2, device_id: await deviceIdentifier(this.phone) };
-      const unknown = await accepted(this.api.registerMember({ ...member, userInfo }), 'error').then(
-        ({ message }) => this.notifications.showSuccess(message),
-        (failure: unknown) => {
-          if (failure instanceof UnknownOutcome) return failure;
-          throw failure;
-        },
-      );
+      if (this.created === member.userName && !(await this.logIn(member))) return;
+      const unknown = await this.create(member);
+      this.created = member.userName;
       // Also without an answer the account may be there: then the member gets in.
-      const refusal = await this.signIn.run({ userName, password, fcmToken: GlobalConstants.fcmToken }, this.isHere);
+      const refusal = await this.logIn(member).catch(
+        () => 'Your account is there, but you are not signed in yet. Try again.',
+      );
       if (refusal) throw unknown ?? new Refusal(refusal);
     });
+  }
+
+  /** Answers the failure after which nobody knows whether there is an account now. */
+  private async create(member: MemberModel): Promise<UnknownOutcome | undefined> {
+    const { userName, password, password2 } = member;
+    const userInfo = { userName, password, password2, device_id: await deviceIdentifier(this.phone) };
+    try {
+      const { message } = await accepted(this.api.registerMember({ ...member, userInfo }), 'error');
+      this.notifications.showSuccess(message);
+      return undefined;
+    } catch (failure) {
+      if (failure instanceof UnknownOutcome) return failure;
+      throw failure;
+    }
+  }
+
+  /** Answers why the back end refuses, or the empty text. */
+  private logIn({ userName, password }: MemberModel): Promise<string> {
+    return this.signIn.run({ userName, password, fcmToken: GlobalConstants.fcmToken }, this.isHere);
   }
 
   /** An invitation was opened by somebody who has an account. */

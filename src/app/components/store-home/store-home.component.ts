@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonButton, IonIcon } from '@ionic/angular';
@@ -15,6 +14,7 @@ import { postList } from '../../helpers/lists/post-list';
 import { together } from '../../helpers/lists/together';
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
+import { NumberTextPipe } from '../../pipes/number-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { StoreProductComponent } from './store-product.component';
@@ -25,11 +25,11 @@ import { StoreRatingComponent } from './store-rating.component';
   selector: 'app-store-home',
   imports: [
     ChannelPageComponent,
-    DecimalPipe,
     EmptyStateComponent,
     FeedComponent,
     IonButton,
     IonIcon,
+    NumberTextPipe,
     PlaceholderPostsComponent,
     RouterLink,
     RowOfDirective,

@@ -10,11 +10,11 @@ import { SubmitButtonComponent } from '../../common-components/submit-button.com
 import { accepted } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { oneAtATime } from '../../helpers/one-at-a-time';
+import { sentOnce } from '../../helpers/sent-once';
 import { PasswordResetModel } from '../../models/password-reset.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
-import { UnknownOutcome } from '../../services/rest-client';
 
 /** Takes a new password from a member who has followed the link in the e-mail. */
 @Component({
@@ -45,6 +45,8 @@ export class UpdatePasswordComponent implements OnInit {
 
   protected readonly check = oneAtATime();
   protected readonly update = oneAtATime();
+  /** A new password uses up the link. */
+  private readonly send = sentOnce(async () => !(await this.readLink()));
   protected readonly password = signal('');
   protected readonly password2 = signal('');
   protected readonly isAuthentic = signal(false);
@@ -80,12 +82,7 @@ export class UpdatePasswordComponent implements OnInit {
       return;
     }
     void this.update.run(async () => {
-      try {
-        await accepted(this.api.updatePassword({ ...this.reset, password, password2 }), 'error');
-      } catch (failure) {
-        // Without an answer the link tells: a new password uses it up.
-        if (!(failure instanceof UnknownOutcome) || (await this.readLink())) throw failure;
-      }
+      await this.send(accepted(this.api.updatePassword({ ...this.reset, password, password2 }), 'error'));
       this.isFinished.set(true);
       this.notifications.showSuccess('Password has been updated successfully!');
     });

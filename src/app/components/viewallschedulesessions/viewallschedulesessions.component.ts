@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 
@@ -8,6 +7,7 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { pagedList } from '../../helpers/lists/paged-list';
 import { readRelationalRow } from '../../helpers/read-relational-row';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Screens } from '../../services/screens';
@@ -15,7 +15,7 @@ import { Screens } from '../../services/screens';
 /** The live sales that stores have announced, the next one first. */
 @Component({
   selector: 'app-viewallschedulesessions',
-  imports: [DatePipe, FeedComponent, PictureComponent, RowOfDirective],
+  imports: [DateTextPipe, FeedComponent, PictureComponent, RowOfDirective],
   templateUrl: './viewallschedulesessions.component.html',
   styleUrl: './viewallschedulesessions.component.scss',
 })

@@ -6,6 +6,7 @@ import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
 import { PostState } from '../../services/post-state';
 import { SharedService } from '../../services/shared.service';
+import { whenRegionFound } from '../member-region';
 import { pagedList } from './paged-list';
 import { isMutedBy } from './session-list';
 
@@ -14,7 +15,10 @@ interface Options {
   readonly known?: readonly PostModel[];
 }
 
-/** A timeline: a paged list of posts and live sessions, of which each goes as soon as the member mutes it anywhere. */
+/**
+ * A timeline: a paged list of posts and live sessions, of which each goes as soon as the member mutes it anywhere. Most are of
+ * the member's country, and loaded again once that is known.
+ */
 export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, options: Options = {}) {
   const state = inject(PostState);
   const shared = inject(SharedService);
@@ -23,6 +27,7 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
     // The sections of a screen have none, or one of zeros.
     key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
   });
+  whenRegionFound(() => list.reload());
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession
     .pipe(takeUntilDestroyed())

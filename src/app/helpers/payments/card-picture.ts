@@ -7,6 +7,6 @@ const pictures: Partial<Record<string, string>> = {
 };
 
 /** The picture of a card's brand, by the `card_type` of a saved card. */
-export function cardPicture(cardType: string | undefined): string {
+export function cardPicture(cardType: string | null | undefined): string {
   return `./assets/img/payment/cards/${pictures[cardType ?? ''] ?? 'generic.png'}`;
 }

@@ -1,13 +1,12 @@
-import { formatDate } from '@angular/common';
-
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
+import { dateText } from '../../pipes/date-text.pipe';
 
 const DAY = 86_400_000;
 
 /** The time line of a card: "3 days ago" for a week, then the date. */
 export function postDate(moment: string, now = new Date()): string {
   const days = (dayOf(now) - dayOf(new Date(moment))) / DAY;
-  return days > 7 ? formatDate(moment, 'mediumDate', 'en-US') : postAge(moment);
+  return days > 7 ? dateText(moment, 'mediumDate') : postAge(moment);
 }
 
 export function postAge(moment: string): string {

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 import { map } from 'rxjs';
@@ -11,6 +10,7 @@ import { pagedList } from '../../helpers/lists/paged-list';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { RelationalPostRow } from '../../models/post.model';
+import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { Screens } from '../../services/screens';
@@ -20,7 +20,15 @@ import { StoreBandComponent } from '../store-band.component';
 /** The live sales of the default store, on the air, announced and recorded. */
 @Component({
   selector: 'app-merchant-sessions-list',
-  imports: [DatePipe, FeedComponent, IonContent, IonIcon, PlaceholderRowsComponent, RowOfDirective, StoreBandComponent],
+  imports: [
+    DateTextPipe,
+    FeedComponent,
+    IonContent,
+    IonIcon,
+    PlaceholderRowsComponent,
+    RowOfDirective,
+    StoreBandComponent,
+  ],
   templateUrl: './merchant-sessions-list.component.html',
   styleUrl: './merchant-sessions-list.component.scss',
 })

@@ -1,5 +1,5 @@
 import { Denomination, MarketPlacePayment, Payments, PaymentServiceModel } from '../../models/payments.model';
-import { path, payment, RestClient } from '../rest-client';
+import { neverTwice, path, payment, RestClient } from '../rest-client';
 
 export const paymentOperations = (client: RestClient) => ({
   getMerchantPaymentServicesRegionwise: (regionID: number, type: 'payment' | 'donate') =>
@@ -24,9 +24,9 @@ export const paymentOperations = (client: RestClient) => ({
 
   /** JSON text of a record whose `accounts` is a list of `SavedWalletAccount`; empty when none is saved. */
   GetUsersEasyPaisaAccounts: (obj: Payments) => client.post<string | null>(path`Member/GetUsersEasyPaisaAccounts`, obj),
-  /** Asks the wallet service about an order. A confirmed one is told by the status "SUCCESS", in capitals. */
+  /** Asks the wallet service about an order. A payment that has arrived is told once, by the status "SUCCESS" in capitals. */
   GetEasypaisaTxDetails: (obj: Pick<Payments, 'serviceTransactionNumber'>) =>
-    client.post(path`Member/GetEasypaisaTxDetails`, obj),
+    client.post(path`Member/GetEasypaisaTxDetails`, obj, neverTwice),
   GetDenomsByContentID: (contentID: number | string, contentType: string) =>
     client.get<Denomination[]>(path`Channel/GetDenomsByContentID/${contentID}/${contentType}`),
   /** What was collected for a post. */

@@ -28,7 +28,6 @@ import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
       gap: var(--space-2);
       margin: 0;
       overflow-wrap: anywhere;
-      white-space: pre-line;
     }
 
     .question {

@@ -16,14 +16,14 @@ import { hitOpener } from './open-hit';
     @let found = latest();
     <button type="button" (click)="gotoChannelHome()">
       <app-picture [src]="found.logo" [fallback]="defaultLogo" />
-      <span>
-        <strong>{{ found.name }}</strong>
-        <span class="quiet">Member {{ found.numOfSubscribers }} | Post {{ found.numOfPosts }}</span>
-        @if (found.cityName && found.countryName) {
-          <span class="quiet">Location: {{ found.cityName }}, {{ found.countryName }}</span>
-        }
-      </span>
+      <strong>{{ found.name }}</strong>
     </button>
+    <p class="quiet">
+      Member&nbsp;{{ found.numOfSubscribers }} | Post&nbsp;{{ found.numOfPosts }}
+      @if (found.cityName && found.countryName) {
+        <br />Location: {{ found.cityName }}, {{ found.countryName }}
+      }
+    </p>
     <app-subscription-button
       [look]="amongPosts() ? 'hit' : 'foundChannel'"
       [channel]="found"

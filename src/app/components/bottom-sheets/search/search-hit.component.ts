@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
@@ -6,13 +5,14 @@ import { PictureComponent } from '../../../common-components/picture.component';
 import { CardHeaderComponent } from '../../../common-components/post-card/card-header.component';
 import { SearchModel } from '../../../models/search.model';
 import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { picturesOf } from './hit-pictures';
 import { hitOpener } from './open-hit';
 
 /** A post that the search has found. Its picture opens it, its author the channel. */
 @Component({
   selector: 'app-search-hit',
-  imports: [CardHeaderComponent, DateAgoPipe, DatePipe, IonIcon, PictureComponent],
+  imports: [CardHeaderComponent, DateAgoPipe, DateTextPipe, IonIcon, PictureComponent],
   templateUrl: './search-hit.component.html',
   styleUrl: './search-hit.component.scss',
   host: { class: 'timeline-card', '[class.film]': "hit().postType === 'Video'" },

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import { map } from 'rxjs';
@@ -7,6 +6,7 @@ import { ListStateComponent } from '../../../common-components/list-state.compon
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
 import { loadedList } from '../../../helpers/lists/loaded-list';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Sheets } from '../../../services/sheets';
@@ -15,7 +15,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
 /** An event, and all tickets that the member has for it. */
 @Component({
   selector: 'app-bottom-sheets-ticket-details',
-  imports: [DatePipe, IonIcon, PleaseWaitComponent, ListStateComponent, PictureComponent, SheetFrameComponent],
+  imports: [DateTextPipe, IonIcon, ListStateComponent, PictureComponent, PleaseWaitComponent, SheetFrameComponent],
   templateUrl: './bottom-sheet-ticket-details.component.html',
   styleUrl: './bottom-sheet-ticket-details.component.scss',
 })

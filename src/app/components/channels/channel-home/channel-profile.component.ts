@@ -1,14 +1,15 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { ChannelModel, ChannelType } from '../../../models/channel.model';
 import { Phone } from '../../../native/phone';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
+import { webAddress } from './web-address';
 
 /** What a channel tells about itself. */
 @Component({
   selector: 'app-channel-profile',
-  imports: [DatePipe, IonButton, IonIcon],
+  imports: [DateTextPipe, IonButton, IonIcon],
   templateUrl: './channel-profile.component.html',
   styleUrl: './channel-profile.component.scss',
 })
@@ -43,7 +44,8 @@ export class ChannelProfileComponent {
       { name: 'Twitter', icon: 'tag', address: twitterURL },
       { name: 'LinkedIn', icon: 'work', address: linkedInURL },
       { name: 'Instagram', icon: 'photo-camera', address: instagramURL },
-      // Owners write these: an address could also be a script.
-    ].filter(({ address }) => /^https?:\/\//i.test(address));
+    ]
+      .map((network) => ({ ...network, address: webAddress(network.address) }))
+      .filter(({ address }) => !!address);
   });
 }

@@ -1,10 +1,9 @@
-import { formatDate } from '@angular/common';
-
 import { environment } from '../../../../environments/environment';
 import { jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
 import { shortTitle } from '../../../helpers/posts/short-title';
 import { EventModel } from '../../../models/event.model';
 import { PostModel } from '../../../models/post.model';
+import { dateText } from '../../../pipes/date-text.pipe';
 import { Screens } from '../../../services/screens';
 
 interface Details {
@@ -76,6 +75,5 @@ export function detailsOf(post: PostModel): Details {
 
 /** 3:00 PM | 5:00 PM, Jan 5, 2023 */
 function timesOf({ startTime, endTime }: EventModel): string {
-  const write = (moment: string, format: string) => moment && formatDate(moment, format, 'en-US');
-  return `${write(startTime, 'h:mm a')} | ${write(endTime, 'h:mm a')}, ${write(startTime, 'MMM d, yyyy')}`;
+  return `${dateText(startTime, 'h:mm a')} | ${dateText(endTime, 'h:mm a')}, ${dateText(startTime, 'MMM d, yyyy')}`;
 }

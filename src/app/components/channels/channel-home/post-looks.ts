@@ -1,10 +1,9 @@
-import { formatDate } from '@angular/common';
-
 import { Strip } from '../../../common-components/image-timeline-card/post-picture.component';
 import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
 import { publicLink } from '../../../helpers/links/public-link';
 import { postAge } from '../../../helpers/posts/post-date';
 import { PostModel } from '../../../models/post.model';
+import { dateText } from '../../../pipes/date-text.pipe';
 
 /** How a post shows on the page of its channel: as the card of all timelines, or in a form that this page has. */
 export interface PostLook {
@@ -75,5 +74,5 @@ export const postLooks = {
 } satisfies Record<string, PostLook>;
 
 function videoTime({ dateCreated, numOfViews }: PostModel): string {
-  return `${formatDate(dateCreated, 'MMM d, y h:mm a', 'en-US')} | ${numOfViews} views`;
+  return `${dateText(dateCreated, 'MMM d, y h:mm a')} | ${numOfViews} views`;
 }

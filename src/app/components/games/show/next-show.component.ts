@@ -1,10 +1,10 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { IonButton, IonContent, IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { EndedShow } from '../../../models/game-show.model';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { Dialogs } from '../../../services/dialogs';
 import { confirm } from '../../modals/confirmdialogs.component';
 import { GameShow } from './game-show';
@@ -12,7 +12,7 @@ import { GameShow } from './game-show';
 /** Between two shows: when the next one begins, and the episodes so far. */
 @Component({
   selector: 'app-next-show',
-  imports: [DatePipe, IonButton, IonContent, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IonButton, IonContent, IonIcon, PictureComponent],
   templateUrl: './next-show.component.html',
   styleUrl: './next-show.component.scss',
 })

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
@@ -9,6 +8,7 @@ import { RandomProductTimelineComponent } from '../../../common-components/produ
 import { TimelineSectionComponent } from '../../../common-components/timeline-section.component';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { PostType } from '../../../models/post.model';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { Screens } from '../../../services/screens';
 import { CategoryTilesComponent } from './category-tiles.component';
 import { Market } from './market';
@@ -19,11 +19,11 @@ import { StoreTileComponent } from './store-tile.component';
   selector: 'app-market-section',
   imports: [
     BestSellingProductTimelineComponent,
-    RandomProductTimelineComponent,
     CategoryTilesComponent,
-    DatePipe,
+    DateTextPipe,
     LiveTileComponent,
     PlaceholderTilesComponent,
+    RandomProductTimelineComponent,
     RouterLink,
     StoreTileComponent,
     TimelineSectionComponent,

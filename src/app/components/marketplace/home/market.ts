@@ -6,6 +6,7 @@ import { loadedList } from '../../../helpers/lists/loaded-list';
 import { postList } from '../../../helpers/lists/post-list';
 import { sessionList } from '../../../helpers/lists/session-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { memberRegion } from '../../../helpers/member-region';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
@@ -36,15 +37,16 @@ export function market() {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const member = () => authentication.memberID;
-  const region = () => authentication.regionID;
+  const region = memberRegion();
 
   const followsAny = computed(() => !!authentication.currentUserValue?.memberInfo?.numOfSubscribedChannels);
   const filter = signal(followsAny() ? mine : all);
 
   const timeline = postList((page): Observable<Reply<PostModel[] | null>> => {
     const { TypeID } = filter();
-    if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, region());
-    const posts = api.GetMarketPlaceTimeline(member(), page, TypeID, 0, region(), PAGE_SIZE);
+    const { regionID } = authentication;
+    if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, regionID);
+    const posts = api.GetMarketPlaceTimeline(member(), page, TypeID, 0, regionID, PAGE_SIZE);
     return page > 1 ? posts : posts.pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) => {
@@ -54,9 +56,8 @@ export function market() {
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
 
   const subscriptions = inject(Subscriptions);
-  const channels = loadedList(
-    () => true,
-    () => api.GetTopChannels(member(), region(), ChannelType.store).pipe(subscriptions.renewed()),
+  const channels = loadedList(region, (regionID) =>
+    api.GetTopChannels(member(), regionID, ChannelType.store).pipe(subscriptions.renewed()),
   );
   onVisit(() => channels.reload());
 
@@ -84,9 +85,9 @@ export function market() {
     upcomingposts,
     /** Stores for members who find nothing in theirs. */
     suggestions: loadedList(
-      () => isEmpty() || undefined,
-      () =>
-        api.GetUnsubscribedCommunities(member(), 1, region(), ChannelType.store).pipe(
+      () => (isEmpty() ? region() : undefined),
+      (regionID) =>
+        api.GetUnsubscribedCommunities(member(), 1, regionID, ChannelType.store).pipe(
           unlessRefused(),
           subscriptions.renewed(),
           map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),

@@ -1,16 +1,16 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
 import { PictureComponent } from '../../../common-components/picture.component';
 import { BuyLineComponent } from '../../../common-components/product-cards/buy-line.component';
 import { productBuyer } from '../../../common-components/product-cards/product-buyer';
 import { ProductModel } from '../../../models/product.model';
+import { NumberTextPipe } from '../../../pipes/number-text.pipe';
 
 /** A product of the grid. */
 @Component({
   selector: 'app-product-card',
   host: { class: 'panel' },
-  imports: [BuyLineComponent, DecimalPipe, PictureComponent],
+  imports: [BuyLineComponent, NumberTextPipe, PictureComponent],
   template: `
     <button type="button" (click)="buy(product())">
       <app-picture [src]="product().image" [alt]="product().name" />
@@ -20,7 +20,7 @@ import { ProductModel } from '../../../models/product.model';
       <h3 class="clamped">{{ product().name }}</h3>
       <s>{{ product().currency }} {{ product().original_price }}</s>
       <strong>{{ product().currency }} {{ product().price }}</strong>
-      <app-buy-line [product]="product()" [rating]="product().rating ?? 0 | number: '1.1-1'" />
+      <app-buy-line [product]="product()" [rating]="product().rating ?? 0 | numberText: '1.1-1'" />
     </div>
   `,
   styles: `

@@ -5,6 +5,7 @@ import { ChipRowComponent } from '../../../common-components/chip-row.component'
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { inLines, pagedList } from '../../../helpers/lists/paged-list';
 import { marketplaceCategories } from '../../../helpers/marketplace-categories';
+import { whenRegionFound } from '../../../helpers/member-region';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -60,6 +61,7 @@ export class ProductsExplorerComponent {
       this.wanted();
       untracked(() => void this.getProductsByCategory());
     });
+    whenRegionFound(() => this.products.reload());
   }
 
   protected setFilterType(typeId: number): void {

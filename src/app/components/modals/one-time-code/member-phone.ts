@@ -1,8 +1,8 @@
 import { computed, inject, Injectable, linkedSignal, signal } from '@angular/core';
-import { EMPTY, filter, from, Observable, of, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, Observable, of, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { judgementReady, storedNumber } from '../../../helpers/forms/phone-number';
+import { storedNumber } from '../../../helpers/forms/phone-number';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
 import { Reply } from '../../../models/reply.model';
@@ -72,8 +72,7 @@ export class MemberPhone {
   /** Stores number and country, unless the number belongs to somebody else. */
   save(): Observable<Reply> {
     const id = this.authentication.memberID;
-    return from(judgementReady()).pipe(
-      switchMap(() => this.api.CheckingPhone(this.phoneNumber(), id)),
+    return this.api.CheckingPhone(this.phoneNumber(), id).pipe(
       unlessRefused(),
       switchMap(() =>
         this.api.UpdateMemberVerificationDetail({

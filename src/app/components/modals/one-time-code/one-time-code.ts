@@ -55,7 +55,11 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
 
     verifyOtp: (answered: (reply: Reply) => void): void => {
       void checking.run(async () => {
-        const reply = await firstValueFrom(check(Number(code())));
+        const reply = await firstValueFrom(check(Number(code()))).catch((failure: unknown) => {
+          // A code without an answer may be used up: the member can ask for another one at once.
+          resend.stop();
+          throw failure;
+        });
         code.set('');
         answered(reply);
       });

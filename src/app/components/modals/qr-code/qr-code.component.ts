@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
@@ -7,6 +6,7 @@ import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { Phone } from '../../../native/phone';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { injectOverlay, Inputs } from '../../../services/overlays';
@@ -18,7 +18,7 @@ const SOMETHING_WRONG = 'Something went wrong. Please try again later.';
 /** The QR code of a public link, or of a voucher, which is redeemed first. */
 @Component({
   selector: 'app-qr-code',
-  imports: [DatePipe, DialogHeaderComponent, IonButton, IonIcon, PictureComponent, QrCodePictureComponent],
+  imports: [DateTextPipe, DialogHeaderComponent, IonButton, IonIcon, PictureComponent, QrCodePictureComponent],
   templateUrl: './qr-code.component.html',
   styleUrl: './qr-code.component.scss',
 })

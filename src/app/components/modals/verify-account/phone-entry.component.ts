@@ -1,9 +1,9 @@
-import { Component, DestroyRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
 
 import { accepted } from '../../../helpers/accepted';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
-import { isReadable, nationalNumber } from '../../../helpers/forms/phone-number';
+import { isReadable, judgementReady, nationalNumber } from '../../../helpers/forms/phone-number';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { NotificationService } from '../../../services/notification.service';
 import { MemberPhone } from '../one-time-code/member-phone';
@@ -24,17 +24,27 @@ export class PhoneEntryComponent {
   private readonly notifications = inject(NotificationService);
   protected readonly target = inject(MemberPhone);
 
-  protected readonly is_num_chnging = signal(false);
+  /** What the member has typed. A stored number passes as it is. */
+  private readonly typed = signal('');
+  /** The number is none. One that is too short to tell leaves things as they are. */
+  protected readonly is_num_chnging = linkedSignal<boolean | undefined, boolean>({
+    source: () => {
+      const country = this.target.country();
+      const isNumber = !!nationalNumber(this.typed(), country);
+      return isReadable(this.typed(), country) ? !isNumber : undefined;
+    },
+    computation: (isWrong, before) => isWrong ?? before?.value ?? false,
+  });
   protected readonly saving = oneAtATime();
 
   protected selectCountry(id: number): void {
     this.target.selectedCountryId.set(id);
-    this.judgeNumber();
+    this.typed.set(this.target.typedNumber());
   }
 
   protected updatePhoneNumber1(typed: string): void {
     this.target.typedNumber.set(typed);
-    this.judgeNumber();
+    this.typed.set(typed);
   }
 
   protected selectOption(): void {
@@ -43,15 +53,10 @@ export class PhoneEntryComponent {
     if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     void this.saving.run(async () => {
+      await judgementReady();
+      if (this.is_num_chnging()) return;
       await accepted(this.target.save());
       if (!this.destroyRef.destroyed) this.saved.emit();
     });
-  }
-
-  /** A number that is too short to tell leaves things as they are. */
-  private judgeNumber(): void {
-    const number = this.target.typedNumber();
-    if (!isReadable(number, this.target.country())) return;
-    this.is_num_chnging.set(!nationalNumber(number, this.target.country()));
   }
 }

@@ -13,7 +13,7 @@ import { NotificationService } from '../../../services/notification.service';
   template: `
     <p>To use this card, enter the CVV number or security code in the field provided.</p>
     <p class="card">
-      <img [src]="picture()" [alt]="selectedCC()?.card_type" />
+      <img [src]="picture()" [alt]="selectedCC()?.card_type ?? ''" />
       <strong>{{ selectedCC()?.card_number }}</strong>
     </p>
     <form (submit)="$event.preventDefault(); goOn()">

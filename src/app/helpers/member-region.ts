@@ -1,0 +1,21 @@
+import { computed, effect, inject, Signal, untracked } from '@angular/core';
+
+import { AuthenticationService } from '../services/authentication.service';
+
+/**
+ * The member's country, for what is loaded for it: `loadedValue(memberRegion(), (regionID) => …)`. It is 0 until it is found
+ * out, which may be when the first screen shows already; undefined once the member has signed out.
+ */
+export function memberRegion(): Signal<number | undefined> {
+  const authentication = inject(AuthenticationService);
+  return computed(() => (authentication.currentUserValue ? authentication.regionID : undefined));
+}
+
+/** Runs when the country has been found out: lists that were loaded before are of none. */
+export function whenRegionFound(run: () => unknown): void {
+  const region = memberRegion();
+  if (region()) return;
+  effect(() => {
+    if (region()) untracked(run);
+  });
+}
