@@ -26,8 +26,9 @@ export async function answerMediaServer(response: ServerResponse, { pathname, se
   } else if (number) {
     response.writeHead(200, { 'Content-Type': 'video/mp4' }).end(await partOf(join(films, film), kind, Number(number)));
   } else if (kind && type === 'm3u8') {
-    const offer = offerOf(searchParams.get('of') ?? '');
-    sendManifest(response, playlistOf(kind, offer !== 'adaptive' && offer !== 'plain'));
+    // The station's own programme belongs to no session, and never ends.
+    const id = searchParams.get('of');
+    sendManifest(response, playlistOf(kind, id !== null && !['adaptive', 'plain'].includes(offerOf(id))));
   } else {
     const manifest = manifestOf(name, type);
     if (manifest) sendManifest(response, manifest);

@@ -1,28 +1,37 @@
-import { Component, ElementRef, input, output, viewChild } from '@angular/core';
+import { Component, input, output, viewChild } from '@angular/core';
 
-import { onVisit } from '../helpers/pages/on-visit';
+import { FilmNoticeComponent } from './video-player/film-notice.component';
+import { PlaybackDirective } from './video-player/playback.directive';
 
-/** A short film in a page. It starts by itself where the browser allows it, and rests while another page lies over it. */
+/** A short film in a page, with the browser's own controls. */
 @Component({
   selector: 'app-film',
+  imports: [FilmNoticeComponent, PlaybackDirective],
   template: `
     <video
-      #video
+      #playback="playback"
       controls
-      playsinline
       disablepictureinpicture
       controlslist="nodownload"
-      [src]="src()"
+      [appPlayback]="src()"
+      [waits]="waits()"
       [poster]="poster()"
       (play)="started.emit()"
     ></video>
+    @if (playback.isBroken()) {
+      <app-film-notice (act)="playback.retry()" />
+    }
   `,
   styles: `
+    :host {
+      position: relative;
+      display: block;
+    }
+
     video {
       display: block;
       width: 100%;
-      // Kept from the start, whatever the film turns out to be.
-      aspect-ratio: 16 / 9;
+      max-height: 50vh;
       background: var(--color-text);
     }
   `,
@@ -34,23 +43,9 @@ export class FilmComponent {
   readonly waits = input(false);
   readonly started = output();
 
-  private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
-
-  constructor() {
-    let isPlaying: boolean | undefined;
-    onVisit((visit) => {
-      const video = this.video().nativeElement;
-      isPlaying ??= !this.waits();
-      // Some browsers let no film start by itself: it waits for a tap.
-      if (isPlaying) video.play().catch(() => undefined);
-      visit.add(() => {
-        isPlaying = !video.paused;
-        video.pause();
-      });
-    });
-  }
+  private readonly playback = viewChild.required(PlaybackDirective);
 
   pause(): void {
-    this.video().nativeElement.pause();
+    this.playback().video.pause();
   }
 }

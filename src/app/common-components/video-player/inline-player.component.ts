@@ -1,7 +1,8 @@
 import { booleanAttribute, Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonIcon, IonSpinner } from '@ionic/angular';
 
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
+import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
 import { SeekBarComponent } from './seek-bar.component';
 import { SeekGuard } from './seek-guard';
@@ -13,7 +14,7 @@ const ROUNDING = 0.01;
 /** Plays a film in a page. */
 @Component({
   selector: 'app-inline-player',
-  imports: [FilmTimePipe, IonButton, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
+  imports: [FilmNoticeComponent, FilmTimePipe, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
   templateUrl: './inline-player.component.html',
   styleUrl: './inline-player.component.scss',
   host: { '(fullscreenchange)': 'follow()' },

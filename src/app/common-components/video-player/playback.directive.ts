@@ -1,11 +1,13 @@
 import { computed, DestroyRef, Directive, ElementRef, inject, input, signal } from '@angular/core';
+import { Subscription } from 'rxjs';
 
 import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
+import { FilePlayer } from '../../services/live/file-player';
 
 /**
- * Plays the film or stream at an address, and follows it for the controls around it. It starts by itself, and rests while
- * another page lies over it.
+ * Plays the film or stream at an address, and follows it for the controls around it. It starts by itself, rests while
+ * another page lies over it, and goes on at its place after a failure.
  */
 @Directive({
   selector: 'video[appPlayback]',
@@ -15,7 +17,7 @@ import { Phone } from '../../native/phone';
     playsinline: '',
     '(canplay)': 'isWaiting.set(false)',
     '(durationchange)': 'follow()',
-    '(error)': 'isBroken.set(true)',
+    '(loadedmetadata)': 'recover()',
     '(pause)': 'follow()',
     '(play)': 'follow()',
     '(playing)': 'isWaiting.set(false)',
@@ -27,30 +29,42 @@ import { Phone } from '../../native/phone';
 export class PlaybackDirective {
   /** Without one, only the poster shows. */
   readonly appPlayback = input.required<string>();
+  /** Starts only with a tap. */
+  readonly waits = input(false);
 
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly phone = inject(Phone);
+  private readonly player = inject(FilePlayer);
 
   readonly video = inject<ElementRef<HTMLVideoElement>>(ElementRef).nativeElement;
   private readonly state = signal<'idle' | 'playing' | 'paused'>('idle');
   readonly isPlaying = computed(() => this.state() === 'playing');
   readonly isPaused = computed(() => this.state() === 'paused');
   readonly isWaiting = signal(false);
-  readonly isBroken = signal(false);
+  /** Until it plays again. Meanwhile all else stays as it was. */
+  private readonly hasFailed = signal(false);
+  /** The member has to know. */
+  readonly isBroken = computed(() => this.hasFailed() && !this.isWaiting());
   /** Seconds, as the next two. */
   readonly position = signal(0);
   readonly buffered = signal(0);
   readonly duration = signal(0);
 
+  private film?: Subscription;
+
   constructor() {
-    const phone = inject(Phone);
-    let isPlaying = true;
+    let isPaused: boolean | undefined;
     onVisit((visit) => {
-      if (isPlaying) void this.start().then(() => phone.useLoudspeaker());
+      this.state.set((isPaused ?? this.waits()) ? 'paused' : 'idle');
+      if (!this.film || this.hasFailed()) this.load();
+      else this.start();
       visit.add(() => {
-        isPlaying = !this.video.paused;
+        isPaused = this.isPaused();
         this.video.pause();
+        // Nobody waits for it now.
+        if (this.hasFailed()) this.film?.unsubscribe();
       });
     });
+    inject(DestroyRef).onDestroy(() => this.film?.unsubscribe());
   }
 
   toggle(): void {
@@ -59,9 +73,8 @@ export class PlaybackDirective {
   }
 
   retry(): void {
-    this.isBroken.set(false);
-    this.video.load();
-    void this.play();
+    this.isWaiting.set(true);
+    this.load();
   }
 
   seek(seconds: number): void {
@@ -69,6 +82,7 @@ export class PlaybackDirective {
   }
 
   protected follow(): void {
+    if (this.hasFailed()) return;
     const { buffered, currentTime, duration, paused } = this.video;
     this.state.set(paused ? 'paused' : 'playing');
     this.position.set(currentTime);
@@ -76,30 +90,37 @@ export class PlaybackDirective {
     this.buffered.set(buffered.length ? buffered.end(buffered.length - 1) : 0);
   }
 
-  private async start(): Promise<void> {
-    const address = this.appPlayback();
-    if (!address) return;
-    if (!this.video.src) await this.attach(address);
-    await this.play();
+  protected recover(): void {
+    if (!this.hasFailed()) return;
+    this.video.currentTime = this.position();
+    this.hasFailed.set(false);
   }
 
-  /** What can't start, because it is broken or the browser wants a tap first, waits for a tap. */
-  private async play(): Promise<void> {
-    await this.video.play().catch(() => {
-      this.state.set('paused');
+  private load(): void {
+    this.film?.unsubscribe();
+    const address = this.appPlayback();
+    if (!address) return;
+    const type = address.endsWith('.m3u8') ? 'hls' : 'file';
+    this.film = this.player.load(this.video, { address, type }).subscribe((state) => {
+      if (state === 'loading') return this.start();
+      this.hasFailed.set(true);
       this.isWaiting.set(false);
     });
   }
 
-  private async attach(address: string): Promise<void> {
-    const { default: Hls } = address.endsWith('.m3u8') ? await import('hls.js') : { default: undefined };
-    if (!Hls?.isSupported()) {
-      this.video.src = address;
-      return;
+  private start(): void {
+    if (!this.isPaused()) void this.play();
+  }
+
+  private async play(): Promise<void> {
+    try {
+      await this.video.play();
+      this.phone.useLoudspeaker();
+    } catch (failure) {
+      // The browser wants a tap first.
+      if ((failure as DOMException).name !== 'NotAllowedError') return;
+      this.state.set('paused');
+      this.isWaiting.set(false);
     }
-    const stream = new Hls();
-    this.destroyRef.onDestroy(() => stream.destroy());
-    stream.loadSource(address);
-    stream.attachMedia(this.video);
   }
 }

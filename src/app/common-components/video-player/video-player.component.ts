@@ -2,6 +2,7 @@ import { Component, computed, ElementRef, input, signal, viewChild } from '@angu
 import { IonIcon, IonSpinner } from '@ionic/angular';
 
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
+import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
 import { SeekBarComponent } from './seek-bar.component';
 
@@ -15,7 +16,7 @@ const DOUBLE_TAP = 500;
 /** Plays a recording over the whole screen. A double tap on the right half jumps forward, on the left half back. */
 @Component({
   selector: 'app-video-player',
-  imports: [FilmTimePipe, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
+  imports: [FilmNoticeComponent, FilmTimePipe, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
   templateUrl: './video-player.component.html',
   styleUrl: './video-player.component.scss',
 })

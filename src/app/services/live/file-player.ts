@@ -1,12 +1,12 @@
 import { Service } from '@angular/core';
 import {
+  defer,
   exhaustMap,
-  from,
+  filter,
   fromEvent,
   map,
   merge,
   Observable,
-  retry,
   Subject,
   switchMap,
   takeUntil,
@@ -14,6 +14,7 @@ import {
   timer,
 } from 'rxjs';
 
+import { keepTrying } from '../../helpers/keep-trying';
 import { startVideo } from './start-video';
 
 /** "refused" until the member taps, "broken" until the player has recovered. */
@@ -22,19 +23,14 @@ export type FileState = 'playing' | 'refused' | 'broken' | 'over';
 export interface MediaFile {
   readonly address: string;
   readonly type: 'hls' | 'dash' | 'file';
-  /** Shown until there is a picture. */
-  readonly poster: string;
   /** What each request of the HLS engine carries, if anything. */
   readonly viewer?: string;
   /** Seconds behind the camera, for DASH. */
   readonly targetLatency?: number;
 }
 
-/** Loads a file into the element. Fails when it can't go on; ends when it is unsubscribed. */
-type Engine = (video: HTMLVideoElement, file: MediaFile) => Observable<never>;
-
-/** Milliseconds from a failure to the next try. */
-const RETRY_AFTER = 3000;
+/** Says when the element has got the file. Fails when it can't go on; ends when it is unsubscribed. */
+type Engine = (video: HTMLVideoElement, file: MediaFile) => Observable<'loading'>;
 
 /** Milliseconds for which the picture of a stream stands still until its player begins anew. */
 const LOST_AFTER = 15_000;
@@ -42,21 +38,24 @@ const LOST_AFTER = 15_000;
 /** Plays streams and recordings that lie in files. */
 @Service()
 export class FilePlayer {
+  /** Plays a stream to its end. */
   play(video: HTMLVideoElement, file: MediaFile): Observable<FileState> {
-    const failures = new Subject<FileState>();
+    const isBroken = this.load(video, file).pipe(filter((state) => state === 'broken'));
     const isReady = fromEvent(video, 'loadeddata').pipe(switchMap(() => startVideo(video)));
     const isOver = fromEvent(video, 'ended').pipe(map(() => 'over' as const));
+    return merge(isBroken, isReady, isOver).pipe(takeWhile((state) => state !== 'over', true));
+  }
+
+  /** Keeps a film in the element until it is unsubscribed. After a failure it is loaded anew, from its beginning. */
+  load(video: HTMLVideoElement, file: MediaFile): Observable<'loading' | 'broken'> {
+    const failures = new Subject<'broken'>();
     const loading = engines[file.type](video, file).pipe(
-      retry({
-        delay: (failure) => {
-          console.warn(`${file.address} can't be played now:`, failure);
-          failures.next('broken');
-          return timer(RETRY_AFTER);
-        },
+      keepTrying((failure) => {
+        console.warn(`${file.address} can't be played now:`, failure);
+        failures.next('broken');
       }),
     );
-    video.poster = file.poster;
-    return merge(failures, isReady, isOver, loading).pipe(takeWhile((state) => state !== 'over', true));
+    return merge(failures, loading);
   }
 }
 
@@ -64,6 +63,7 @@ const withBrowser: Engine = (video, { address }) =>
   new Observable((subscriber) => {
     const failing = fromEvent(video, 'error').subscribe(() => subscriber.error(video.error));
     video.src = address;
+    subscriber.next('loading');
     return () => {
       failing.unsubscribe();
       video.removeAttribute('src');
@@ -72,17 +72,17 @@ const withBrowser: Engine = (video, { address }) =>
   });
 
 const withHls: Engine = (video, file) =>
-  from(import('hls.js')).pipe(
+  defer(() => import('hls.js')).pipe(
     switchMap(({ default: Hls }) => {
       const { viewer } = file;
       const withViewer = (address: string) =>
         viewer ? `${address}${address.includes('?') ? '&' : '?'}${viewer}` : address;
       // Older iPhones play such streams by themselves, and only so.
       if (!Hls.isSupported()) return withBrowser(video, { ...file, address: withViewer(file.address) });
-      return new Observable<never>((subscriber) => {
+      return new Observable<'loading'>((subscriber) => {
         const hls = new Hls({
           xhrSetup: (request, address) => request.open('GET', withViewer(address)),
-          // Nobody goes back in a stream: what was seen would fill the memory.
+          // All that was seen would fill the memory.
           backBufferLength: 30,
         });
         hls.on(Hls.Events.ERROR, (_, { fatal, error }) => {
@@ -90,16 +90,17 @@ const withHls: Engine = (video, file) =>
         });
         hls.loadSource(file.address);
         hls.attachMedia(video);
+        subscriber.next('loading');
         return () => hls.destroy();
       });
     }),
   );
 
 const withDash: Engine = (video, { address, targetLatency }) =>
-  from(import('dashjs')).pipe(
+  defer(() => import('dashjs')).pipe(
     switchMap(
       ({ MediaPlayer }) =>
-        new Observable<never>((subscriber) => {
+        new Observable<'loading'>((subscriber) => {
           const player = MediaPlayer().create();
           player.updateSettings({
             streaming: {
@@ -110,6 +111,7 @@ const withDash: Engine = (video, { address, targetLatency }) =>
           });
           player.on(MediaPlayer.events.ERROR, ({ error }) => subscriber.error(error));
           player.initialize(video, address, false);
+          subscriber.next('loading');
           return () => player.destroy();
         }),
     ),

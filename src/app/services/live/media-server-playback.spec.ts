@@ -49,7 +49,7 @@ function watch(
   const server = TestBed.inject(HttpTestingController);
   const pictures: Picture[] = [];
   const watching = TestBed.inject(MediaServerPlayback)
-    .play(id, readStreamSettings(query), {} as Surfaces)
+    .play(id, readStreamSettings(query), { file: {} } as Surfaces)
     .subscribe((picture) => pictures.push(picture));
   onTestFinished(() => watching.unsubscribe());
   const answer = () => {
@@ -95,7 +95,6 @@ it.each([
     why: 'round and round, with the folder of the stream',
   },
   { files: [], query: { playOrder: 'hls,vod' }, tried: probes, why: 'a recording is looked for first or not at all' },
-  { files: ['no answer'], query: {}, tried: ['a_adaptive.m3u8'], why: 'nobody answers' },
   {
     files: ['a.webm'],
     query: { playOrder: 'vod', playType: 'webm,mp4' },
@@ -103,7 +102,6 @@ it.each([
     why: 'a recording of the type asked for',
   },
 ])('tries $tried: $why', ({ files, query, webRtc = 'gone' as ConnectionState, tried }) => {
-  vi.spyOn(console, 'error').mockReturnValue();
   expect(watch('a', query, { files, webRtc, seconds: 10 }).tried).toEqual(tried);
 });
 
@@ -118,6 +116,15 @@ it('looks for a stream until it is there, and starts nothing after leaving', () 
   watching.unsubscribe();
   wait(10);
   expect(tried).toHaveLength(4);
+});
+
+it('goes on where it was once the network is back', () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const { tried, files, wait } = watch('a', {}, { files: ['no answer'], seconds: 4 });
+  expect(tried).toEqual(['a_adaptive.m3u8', 'a_adaptive.m3u8']);
+  files.splice(0, 1, 'a.m3u8');
+  wait(4);
+  expect(tried.slice(2)).toEqual([...probes, 'play hls a.m3u8']);
 });
 
 it('finds a live stream again that has broken off, and plays a recording once', () => {

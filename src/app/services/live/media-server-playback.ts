@@ -13,11 +13,13 @@ import {
   repeat,
   startWith,
   switchMap,
+  throwError,
   timer,
   using,
 } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { keepTrying } from '../../helpers/keep-trying';
 import { MediaServerInfo } from '../../models/live-session.model';
 import { ApiService } from '../api.service';
 import { OutsideHttp } from '../outside-http';
@@ -87,6 +89,7 @@ export class MediaServerPlayback {
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     const playing = this.api.GetMediaServerInfo().pipe(
       unlessRefused(),
+      keepTrying(),
       switchMap(({ data }) => this.start({ id, settings, surfaces, server: data, again })),
     );
     return using(
@@ -170,11 +173,11 @@ export class MediaServerPlayback {
     if (extension === 'mov' || extension === 'avi') this.alert(`Browsers do not support to play ${extension} format`);
     const { server, settings, surfaces } = stream;
     const address = addressOf(stream, name, extension);
+    surfaces.file.poster = `${server.awS_CF_Url}/previews/${segments(name.replace(/_adaptive$/, ''))}.png`;
     return this.files
       .play(surfaces.file, {
         address: type === 'dash' ? `${address}?token=${encodeURIComponent(settings.token)}` : address,
         type,
-        poster: `${server.awS_CF_Url}/previews/${segments(name.replace(/_adaptive$/, ''))}.png`,
         viewer: viewerOf(settings),
         targetLatency: settings.targetLatency,
       })
@@ -193,15 +196,12 @@ export class MediaServerPlayback {
     );
   }
 
-  /** Without any answer the search ends: the member sees that the app waits, and can leave. */
+  /** Without any answer it asks again: a network that was away comes back. */
   private exists(address: string): Observable<boolean> {
     return this.http.head(address).pipe(
       map(() => true),
-      catchError((failure: HttpErrorResponse) => {
-        if (failure.status) return of(false);
-        console.error('The media server does not answer:', failure);
-        return NEVER;
-      }),
+      catchError((failure: HttpErrorResponse) => (failure.status ? of(false) : throwError(() => failure))),
+      keepTrying((failure) => console.warn('The media server does not answer:', failure)),
     );
   }
 

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
-import { from, Observable, Subscription, switchMap, takeWhile, timer } from 'rxjs';
+import { defer, Observable, Subscription, switchMap, takeWhile, timer } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
+import { keepTrying } from '../../helpers/keep-trying';
 import { startVideo } from './start-video';
 import { StreamSettings } from './stream-settings';
 
@@ -21,7 +22,8 @@ export class WebRtcPlayer {
    * until it is: by the same client, since each leaves something in the memory.
    */
   play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings, again: boolean) {
-    return from(import('@antmedia/webrtc_adaptor')).pipe(
+    return defer(() => import('@antmedia/webrtc_adaptor')).pipe(
+      keepTrying(),
       switchMap(
         ({ WebRTCAdaptor }) =>
           new Observable<ConnectionState>((subscriber) => {

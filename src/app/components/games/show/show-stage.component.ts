@@ -1,5 +1,6 @@
 import { Component, computed, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 
+import { FilmNoticeComponent } from '../../../common-components/video-player/film-notice.component';
 import { PlaybackDirective } from '../../../common-components/video-player/playback.directive';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { MediaServerPlayback, Picture } from '../../../services/live/media-server-playback';
@@ -9,7 +10,7 @@ import { NotificationService } from '../../../services/notification.service';
 /** The picture of a show: its live stream, and a film as long as there is none. */
 @Component({
   selector: 'app-show-stage',
-  imports: [PlaybackDirective],
+  imports: [FilmNoticeComponent, PlaybackDirective],
   template: `
     <video
       #remoteVideo
@@ -22,6 +23,7 @@ import { NotificationService } from '../../../services/notification.service';
     @if (!isPlaying()) {
       @for (address of film() ? [film()] : []; track address) {
         <video
+          #playback="playback"
           id="remoteVideo1"
           loop
           disablepictureinpicture
@@ -29,6 +31,9 @@ import { NotificationService } from '../../../services/notification.service';
           [controls]="recorded()"
           [muted]="!recorded()"
         ></video>
+        @if (recorded() && playback.isBroken()) {
+          <app-film-notice (act)="playback.retry()" />
+        }
       }
     }
     @if (picture() === 'refused') {
