@@ -21,7 +21,8 @@ export interface ShowPrize {
 export interface QuestionModel {
   show_question_id: number;
   question: string;
-  options: QuestionnaireOptionsModel[];
+  /** Missing when the host's tools have sent none. */
+  options?: QuestionnaireOptionsModel[];
   show_prize: ShowPrize[];
 }
 

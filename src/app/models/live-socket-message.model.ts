@@ -29,7 +29,7 @@ export interface LiveSocketMessage<Data = unknown> {
   doc_id: string;
   /** The sender's account id. */
   socket_user_id: string;
-  username: string;
+  username?: string;
   /** The stream id of the session, which names the room. */
   stream_id: string;
   event: LiveEvent;

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 
+import { isReadableDocument } from '../../helpers/live/readable';
 import {
   LiveSaleDocument,
   LiveSaleDocumentChange,
@@ -34,7 +35,7 @@ export class FireStoreLiveSale {
     const firstSeen = new Map<string, string>();
     return this.store.watch<LiveSaleDocument>(pathOf(request), (documents) =>
       callback(
-        documents.map(({ key, document }) => {
+        documents.filter(isReadable).map(({ key, document }) => {
           const content = JSON.stringify(document);
           if (!firstSeen.has(key)) firstSeen.set(key, content);
           return { type: firstSeen.get(key) === content ? 'added' : 'modified', key, document };
@@ -68,6 +69,8 @@ export class FireStoreLiveSale {
     return `${createdAt}.${order}${Math.random().toFixed(9).slice(2)}`;
   }
 }
+
+const isReadable = ({ document }: { document: unknown }) => isReadableDocument(document);
 
 const pathOf = ({ sessionId, collection }: LiveSaleDocumentRequest) =>
   `live-sales/${encodeURIComponent(sessionId)}/${collection}`;

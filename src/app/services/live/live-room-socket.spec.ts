@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { defer, of, throwError } from 'rxjs';
 
 import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.model';
 import { ApiService } from '../api.service';
@@ -48,14 +48,15 @@ class PageComponent {
   });
 }
 
-function openPage() {
+function openPage({ failures = 0 } = {}) {
   sockets.length = 0;
   const keys = { status: 'success', data: { apiKey: 'key', apiURL: 'https://chat.example' } };
+  const GetWebSocketsKeys = () => defer(() => (failures-- > 0 ? throwError(() => new Error('lost')) : of(keys)));
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
       provideHttpClientTesting(),
-      { provide: ApiService, useValue: { GetWebSocketsKeys: () => of(keys) } },
+      { provide: ApiService, useValue: { GetWebSocketsKeys } },
       { provide: AuthenticationService, useValue: { accountID: Number(own), memberName: 'Amina Khan' } },
       { provide: NotificationService, useValue: {} },
     ],
@@ -72,7 +73,10 @@ function openPage() {
     join: async (name: string): Promise<FakeSocket> => {
       const before = sockets.length;
       room.join(name);
-      return vi.waitUntil(() => sockets[before]);
+      return vi.waitUntil(() => {
+        vi.advanceTimersByTime(1000);
+        return sockets[before];
+      });
     },
   };
 }
@@ -91,7 +95,7 @@ const line = (_id: string, event: LiveEvent, more: Partial<LiveSocketMessage> = 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-it('lists each line once, and of the history only what says something', async () => {
+it('lists each line once, the history above, and of that only what says something', async () => {
   const { room, server, join } = openPage();
   const socket = await join('a room');
   socket.hear('connected', 3);
@@ -111,11 +115,34 @@ it('lists each line once, and of the history only what says something', async ()
       line('unknown kind', 'donate'),
       line('new', 'chat'),
     ]);
-  expect(room.lines().map(({ _id }) => _id)).toEqual(['new', 'empty but new', 'old', 'bought']);
+  expect(room.lines().map(({ _id }) => _id)).toEqual(['old', 'bought', 'new', 'empty but new']);
   expect(room.latest()?._id).toBe('empty but new');
 
   socket.hear('message_del', line('old', 'chat', { status: 'deleted' }));
-  expect(room.lines()[2]?.status).toBe('deleted');
+  expect(room.lines()[0]?.status).toBe('deleted');
+});
+
+/** Can't be made a text of. */
+const trap = { toString: null };
+
+it.each<{ why: string; hostile: object }>([
+  { why: 'a name', hostile: line('hostile', 'join', { username: trap as unknown as string }) },
+  { why: 'a kind', hostile: { ...line('hostile', 'chat'), event: trap } },
+  { why: 'a kind that every table has from birth', hostile: { ...line('hostile', 'chat'), event: 'constructor' } },
+  { why: 'a text', hostile: line('hostile', 'chat', { data: { message: trap } }) },
+])('goes on after a line with something else for $why, live and in the history', async ({ hostile }) => {
+  const { room, server, join } = openPage();
+  const socket = await join('a');
+  for (const message of [hostile, line('after it', 'chat')]) socket.hear('message', message);
+  socket.hear('connected', 1);
+  vi.advanceTimersByTime(1500);
+  server.expectOne('https://chat.example/getAllDocuments/key/a').flush([hostile, line('before', 'chat')]);
+  expect(room.lines().map(({ _id }) => _id)).toEqual(['before', 'after it']);
+});
+
+it('joins the room as soon as it gets the keys', async () => {
+  const { join } = openPage({ failures: 2 });
+  expect((await join('a')).isOpen).toBe(true);
 });
 
 it('catches up after a gap, and learns of an end in it', async () => {

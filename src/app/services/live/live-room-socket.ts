@@ -1,9 +1,22 @@
-import { HttpClient } from '@angular/common/http';
 import { inject, signal } from '@angular/core';
-import { catchError, EMPTY, forkJoin, fromEvent, Observable, retry, Subscription, switchMap, timer } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  forkJoin,
+  fromEvent,
+  Observable,
+  retry,
+  skip,
+  Subscription,
+  switchMap,
+  timer,
+} from 'rxjs';
 import type { io as connectTo } from 'socket.io-client';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { keepTrying } from '../../helpers/keep-trying';
+import { isReadableMessage } from '../../helpers/live/readable';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { SocketKey } from '../../models/credentials.model';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
@@ -26,6 +39,8 @@ export interface RoomRules {
   readonly onSaid?: Handlers;
   /** Hears the whole history at once, also after a gap: what was said later takes back what was said before. */
   readonly onRemembered?: (messages: readonly LiveSocketMessage[]) => void;
+  /** The connection is back. What happened meanwhile may be in no message. */
+  readonly onReturn?: () => void;
   /** Listens to those who delete lines and send notices. */
   readonly moderated?: boolean;
   /** The history is asked for without the member's token. */
@@ -39,25 +54,23 @@ export interface RoomRules {
 export class LiveRoomSocket {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly http: HttpClient;
+  private readonly http = inject(OutsideHttp);
   private readonly notifications = inject(NotificationService);
 
   private readonly listed = signal<readonly LiveSocketMessage[]>([]);
-  private readonly known = new Set<string>();
   /** How long the history was. What it has more after a gap was said while the member watched. */
   private remembered = Infinity;
   private stay?: Subscription;
   private speak?: RoomVoice['say'] | undefined;
 
-  /** The chat, in the order of arrival: what was said before the history came stands above it. */
+  /** The chat in its order. What has been said while the history was on its way stands below it. */
   readonly lines = this.listed.asReadonly();
-  /** The line to bring into sight. */
-  readonly latest = signal<LiveSocketMessage | undefined>(undefined);
+  /** The line to bring into sight; also anew, when others have come above it. */
+  readonly latest = signal<LiveSocketMessage | undefined>(undefined, { equal: () => false });
   /** How many are in the room. */
   readonly watchers = signal(0);
 
   constructor(private readonly rules: RoomRules) {
-    this.http = inject(rules.asVisitor ? OutsideHttp : HttpClient);
     onVisit((visit) => visit.add(() => this.leave()));
   }
 
@@ -70,17 +83,22 @@ export class LiveRoomSocket {
     return { say: (event, data) => stay === this.stay && !!this.speak?.(event, data) };
   }
 
-  /** Joins the room of a stream, and leaves the one before. Without the keys the session goes on without its chat. */
+  /** Joins the room of a stream, and leaves the one before. */
   join(room: string): void {
     this.leave();
     this.listed.set([]);
-    this.known.clear();
     this.remembered = Infinity;
     this.latest.set(undefined);
     this.watchers.set(0);
-    this.stay = forkJoin([import('socket.io-client'), this.api.GetWebSocketsKeys().pipe(unlessRefused())])
-      .pipe(switchMap(([{ io }, { data }]) => this.connect(room, data, io)))
-      .subscribe({ error: () => undefined });
+    const entry = defer(() =>
+      forkJoin([import('socket.io-client'), this.api.GetWebSocketsKeys().pipe(unlessRefused())]),
+    );
+    this.stay = entry
+      .pipe(
+        keepTrying(),
+        switchMap(([{ io }, { data }]) => this.connect(room, data, io)),
+      )
+      .subscribe();
   }
 
   leave(): void {
@@ -98,16 +116,18 @@ export class LiveRoomSocket {
 
       socket.on('connected', (watchers: number) => this.watchers.set(watchers));
       socket.on('onConnectionChanged', (watchers: number) => this.watchers.set(watchers));
-      socket.on('message', (message: LiveSocketMessage) => this.hear(message));
+      socket.on('message', (message: unknown) => this.hear(message));
       if (this.rules.moderated) {
-        socket.on('message_del', (message: LiveSocketMessage) => this.replace(message));
+        socket.on('message_del', (message: unknown) => this.replace(message));
         socket.on('admin_message', ({ message }: { message: string }) => this.notifications.showWarning(message));
       }
       const address = `${apiURL}/getAllDocuments/${apiKey}/${encodeURIComponent(room)}`;
+      const connections = fromEvent(socket, 'connected');
       // Also after a gap, in which the room has gone on.
-      const remembering = fromEvent(socket, 'connected')
+      const remembering = connections
         .pipe(switchMap(() => timer(SETTLING_TIME).pipe(switchMap(() => this.history(address)))))
         .subscribe((messages) => this.remember(messages));
+      remembering.add(connections.pipe(skip(1)).subscribe(() => this.rules.onReturn?.()));
 
       return () => {
         remembering.unsubscribe();
@@ -117,10 +137,18 @@ export class LiveRoomSocket {
     });
   }
 
-  private history(address: string): Observable<LiveSocketMessage[]> {
-    return this.http.get<LiveSocketMessage[]>(address).pipe(
+  /** The chat server wants to see the member's token, but can't end the session that it belongs to. */
+  private history(address: string): Observable<unknown[]> {
+    const headers: Record<string, string> = this.rules.asVisitor
+      ? {}
+      : { Authorization: this.authentication.authorization };
+    return this.http.get<unknown[]>(address, { headers }).pipe(
       retry(2),
-      catchError(() => EMPTY),
+      catchError(() => {
+        // What is said from now on can show all the same.
+        this.rules.onRemembered?.([]);
+        return EMPTY;
+      }),
     );
   }
 
@@ -130,21 +158,27 @@ export class LiveRoomSocket {
     return { doc_id: `${accountID}${Date.now()}`, socket_user_id: String(accountID), username: memberName };
   }
 
-  private hear(message: LiveSocketMessage): void {
-    if (isNoKind(message)) return;
+  private hear(message: unknown): void {
+    if (!isReadableMessage(message)) return;
     this.rules.onSaid?.[message.event]?.(message);
-    if (this.isWorthListing(message) && this.list([message]) && this.rules.lists[message.event] === 'scrolls') {
-      this.latest.set(message);
-    }
+    if (!this.isWorthListing(message) || this.isListed(message)) return;
+    this.listed.update((lines) => [...lines, message]);
+    if (this.rules.lists[message.event] === 'scrolls') this.latest.set(message);
   }
 
-  private remember(all: LiveSocketMessage[]): void {
-    const messages = all.filter((message) => !isNoKind(message));
+  private remember(history: unknown[]): void {
+    const messages = history.filter(isReadableMessage);
     this.rules.onRemembered?.(messages);
-    const end = all.slice(this.remembered).find(({ event }) => event === 'sessionEnded' || event === 'sessionend');
+    const end = messages.slice(this.remembered).find(({ event }) => event === 'sessionEnded' || event === 'sessionend');
     if (end) this.rules.onSaid?.[end.event]?.(end);
-    this.remembered = all.length;
-    this.list(messages.filter((message) => this.isWorthListing(message) && !isEmpty(message)));
+    this.remembered = messages.length;
+
+    const before = messages.filter(
+      (message) => this.isWorthListing(message) && (!isEmpty(message) || this.isListed(message)),
+    );
+    const known = new Set(before.map(idOf));
+    this.listed.update((lines) => [...before, ...lines.filter((line) => !known.has(idOf(line)))]);
+    this.latest.set(this.listed().at(-1));
   }
 
   private isWorthListing({ event, socket_user_id }: LiveSocketMessage): boolean {
@@ -152,25 +186,18 @@ export class LiveRoomSocket {
     return event in this.rules.lists && (event !== 'buy' || !!socket_user_id);
   }
 
-  /** Leaves out what stands there: what is said while the history is on its way comes twice. */
-  private list(messages: readonly LiveSocketMessage[]): boolean {
-    const fresh = messages.filter(({ _id, doc_id }) => {
-      const id = _id ?? doc_id;
-      return !this.known.has(id) && this.known.add(id);
-    });
-    if (fresh.length) this.listed.update((lines) => [...lines, ...fresh]);
-    return fresh.length > 0;
+  /** What is said while the history is on its way comes twice. */
+  private isListed(message: LiveSocketMessage): boolean {
+    return this.listed().some((line) => idOf(line) === idOf(message));
   }
 
-  private replace(message: LiveSocketMessage): void {
+  private replace(message: unknown): void {
+    if (!isReadableMessage(message)) return;
     this.listed.update((lines) => lines.map((line) => (line._id === message._id ? message : line)));
   }
 }
 
-/** Anybody can speak in a room. "constructor" must not find what each table of rules has from birth. */
-function isNoKind({ event }: LiveSocketMessage): boolean {
-  return event in Object.prototype;
-}
+const idOf = ({ _id, doc_id }: LiveSocketMessage) => _id ?? doc_id;
 
 /** The history keeps lines without a text, and joins of members without a name. */
 function isEmpty({ event, username, data }: LiveSocketMessage): boolean {

@@ -27,10 +27,10 @@ export class LiveShow extends WatchedShow {
       sticky_msg: ({ data }) => this.pinnedMessage.set(read(data as PinnedMessage)),
       check_pin_item: ({ data }) => this.check(data as PinCheck),
     },
-    onRemembered: () => {
-      // After a gap, the host may have asked another question.
-      if (this.isReady() && !this.isRecorded()) this.findQuestion();
-      this.isReady.set(true);
+    onRemembered: () => this.isReady.set(true),
+    // The host may have asked another question meanwhile.
+    onReturn: () => {
+      if (!this.isRecorded()) this.findQuestion();
     },
   });
   readonly sounds = new Subject<Sound>();

@@ -11,10 +11,12 @@ import { NotificationService } from '../../../services/notification.service';
 import { QuizQuestion } from './quiz-question';
 import { contest } from './show-rules';
 
+const options = ['A', 'B', 'C'].map((option) => ({ option, text: option, is_correct: option === 'A' }));
+
 const question = (show_question_id: number): QuestionModel => ({
   show_question_id,
   question: 'Which one?',
-  options: ['A', 'B', 'C'].map((option) => ({ option, text: option, is_correct: option === 'A' })),
+  options,
   show_prize: [],
 });
 
@@ -47,7 +49,6 @@ function openQuestion(reply: Observable<unknown> = of({ status: 'success' })) {
   });
   const page = TestBed.createComponent(PageComponent).componentInstance;
   page.question.ask(question(1));
-  const options = question(1).options;
   /** Taps an option, and answers whether to submit it once the host has done something. */
   const tap = async (at: number, value: boolean, meanwhile: () => unknown = () => undefined) => {
     const option = options[at];

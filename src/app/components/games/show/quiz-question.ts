@@ -80,7 +80,7 @@ export class QuizQuestion {
   }
 
   private has(option: OptionKey | undefined): boolean {
-    return !!this.asked()?.options.some((known) => String(known.option) === String(option));
+    return !!this.asked()?.options?.some((known) => String(known.option) === String(option));
   }
 
   isOpen(): boolean {

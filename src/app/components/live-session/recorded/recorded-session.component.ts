@@ -26,7 +26,7 @@ import { Recording } from './recording';
       (share)="share()"
       (leave)="back.leaveScreen()"
     />
-    <app-live-chat [room]="recording().room" />
+    <app-live-chat saved [room]="recording().room" />
     <footer class="live-foot"><ng-content /></footer>
   `,
   styles: `

@@ -1,0 +1,66 @@
+import { LiveSaleDocument } from '../../models/live-sale-document.model';
+import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.model';
+
+// Anybody can speak in a live room, and send anything. What the app would stumble over is left out where it comes in.
+
+type Check = (value: unknown) => boolean;
+
+const isMissing: Check = (value) => value === undefined || value === null;
+const plain: Check = (value) => typeof value !== 'object' || isMissing(value);
+const text: Check = (value) => typeof value === 'string' || isMissing(value);
+const record =
+  (parts: Record<string, Check>): Check =>
+  (value) =>
+    typeof value === 'object' &&
+    value !== null &&
+    Object.entries(parts).every(([name, isFit]) => isFit((value as Record<string, unknown>)[name]));
+const optional =
+  (isFit: Check): Check =>
+  (value) =>
+    isMissing(value) || isFit(value);
+const listOf = (isFit: Check) => optional((value) => Array.isArray(value) && value.every(isFit));
+/** Records of which nothing but plain values is read. */
+const withPlain = (...names: string[]) => record(Object.fromEntries(names.map((name) => [name, plain])));
+
+const line = optional(withPlain('message', 'username', 'userPicture', 'description', 'current_user_description'));
+const product = withPlain('id', 'name', 'brand', 'price', 'image', 'code', 'totalQuantity');
+const prize = withPlain('title', 'image', 'worth_amount', 'total_units');
+const question = record({ question: plain, options: listOf(withPlain('option', 'text')), show_prize: listOf(prize) });
+const result = withPlain('name', 'question', 'answer', 'selected_option', 'answer_given_within_seconds');
+const winner: Check = (value) => prize(value) && result(value);
+const pinned = withPlain('html_pinned');
+const notRead: Check = () => true;
+
+/** What each kind of message carries. */
+const contents: Record<LiveEvent, Check> = {
+  chat: line,
+  donate: line,
+  buy: line,
+  changeQuantity: optional(record({ productId: plain, quantity: plain, description: text })),
+  GetAnswer: notRead,
+  join: line,
+  sessionEnded: notRead,
+  sessionend: notRead,
+  PinQuestion: question,
+  UnPinQuestion: notRead,
+  announcement: winner,
+  sticky_msg: pinned,
+  check_pin_item: pinned,
+  pinProduct: optional(record({ product: optional(product) })),
+  unPinProduct: notRead,
+  importProductCount: optional(withPlain('productCount')),
+};
+
+const envelope = withPlain('_id', 'doc_id', 'socket_user_id', 'username', 'status', 'event');
+const writing = withPlain('event', 'userName', 'avatar', 'message', 'description', 'user_id', 'memberId');
+const news = record({ question: optional(question), announcement: optional(winner) });
+
+export function isReadableMessage(value: unknown): value is LiveSocketMessage {
+  if (!envelope(value)) return false;
+  const { event, data } = value as LiveSocketMessage;
+  return Object.hasOwn(contents, event) && contents[event](data);
+}
+
+export function isReadableDocument(value: unknown): value is LiveSaleDocument {
+  return writing(value) && news(value);
+}
