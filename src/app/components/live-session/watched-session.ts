@@ -2,6 +2,8 @@ import { computed, inject, Signal, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
+import { unlessRefused } from '../../helpers/accepted';
+import { keepTrying } from '../../helpers/keep-trying';
 import { publicLink } from '../../helpers/links/public-link';
 import { loadedValue } from '../../helpers/lists/loaded-value';
 import { whileVisited } from '../../helpers/pages/while-visited';
@@ -39,23 +41,31 @@ export class WatchedSession {
   readonly hasEnded = signal(false);
   readonly room: LiveRoomSocket;
 
-  /** Shared links leave out some of it. */
+  /** What the back end knows of it. Links come from anywhere: nothing is paid to whom only they name. */
   readonly record = loadedValue(
-    () => (this.isComplete() ? undefined : this.link.liveSessionID()),
-    (streamID) => this.api.GetLiveSessionByID(streamID).pipe(map((reply) => ({ ...reply, data: reply.data[0] }))),
+    () => this.link.liveSessionID(),
+    (streamID) =>
+      this.api.GetLiveSessionByID(streamID).pipe(
+        unlessRefused(),
+        keepTrying(),
+        map((reply) => ({ ...reply, data: reply.data[0] })),
+      ),
   );
-  readonly session = computed(() => ({
-    id: idFrom(this.link.id()) || (this.record()?.id ?? 0),
-    session_id: this.streamID(),
-    community_id: idFrom(this.link.community_id()),
-    community_name: this.link.community_name() ?? '',
-    community_logo: this.link.community_logo() ?? '',
-    title: this.record()?.title ?? this.link.community_title() ?? '',
-  }));
+  /** The link fills in until the record is there. */
+  readonly session = computed(() => {
+    const record = this.record();
+    return {
+      id: record?.id ?? idFrom(this.link.id()),
+      session_id: this.streamID(),
+      community_id: record?.community_id ?? idFrom(this.link.community_id()),
+      community_name: record?.community_name ?? this.link.community_name() ?? '',
+      community_logo: record?.community_logo ?? this.link.community_logo() ?? '',
+      title: record?.title ?? this.link.community_title() ?? '',
+    };
+  });
 
   constructor(
     private readonly link: SessionLink,
-    private readonly isComplete: () => boolean,
     rules: RoomRules,
   ) {
     const sessionEnded = () => this.hasEnded.set(true);

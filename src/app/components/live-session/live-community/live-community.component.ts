@@ -3,7 +3,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { environment } from '../../../../environments/environment';
 import { DonateBadgeComponent } from '../../../common-components/live/donate-badge.component';
 import { publicLink } from '../../../helpers/links/public-link';
-import { getBoolean } from '../../../helpers/utils';
 import { PayingSheets } from '../../bottom-sheets/paying-sheets';
 import { WatchedSession } from '../watched-session';
 import { WatchedSessionComponent } from '../watched-session.component';
@@ -22,21 +21,16 @@ export class LiveCommunityComponent {
   readonly community_id = input<string>();
   readonly community_title = input<string>();
   readonly id = input<string>();
-  readonly is_donation_enabled = input<string>();
-  readonly donation_button_text = input<string>();
 
   private readonly paying = inject(PayingSheets);
 
-  protected readonly live = new WatchedSession(this, () => !!this.community_title() && !!this.donation_button_text(), {
+  protected readonly live = new WatchedSession(this, {
     lists: { chat: 'scrolls', join: 'scrolls', donate: 'scrolls' },
   });
   /** The words of the badge, if the session takes donations. */
   protected readonly donation = computed(() => {
-    const { is_donation_enabled, donation_button_text = '' } = this.live.record() ?? {
-      is_donation_enabled: getBoolean(this.is_donation_enabled()),
-      donation_button_text: this.donation_button_text(),
-    };
-    return is_donation_enabled ? donation_button_text : '';
+    const { is_donation_enabled, donation_button_text } = this.live.record() ?? {};
+    return is_donation_enabled && donation_button_text;
   });
 
   protected donate(wording: string): void {

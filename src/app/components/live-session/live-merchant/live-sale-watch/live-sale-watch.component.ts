@@ -53,7 +53,7 @@ export class LiveSaleWatchComponent {
   private readonly hear = (message: LiveSocketMessage) =>
     this.sale.update((sale) => afterMessage(sale, message, this.authentication.accountID));
 
-  protected readonly live = new WatchedSession(this, () => !!this.community_title() && !!this.id(), {
+  protected readonly live = new WatchedSession(this, {
     lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
     onSaid: {
       pinProduct: this.hear,
@@ -63,6 +63,8 @@ export class LiveSaleWatchComponent {
       importProductCount: this.hear,
     },
     onRemembered: (messages) => this.sale.update((sale) => afterHistory(sale, messages)),
+    // Others may have bought meanwhile.
+    onReturn: () => this.load(),
   });
   protected readonly currency = saleCurrency(() => this.live.session().community_id);
   /** The one on show, if there is any. What has no price is not for sale yet. */
@@ -85,19 +87,7 @@ export class LiveSaleWatchComponent {
       this.stay = stay;
       this.sale.set(nothingYet);
     });
-    whileVisited(
-      computed(() => this.live.session().id || undefined),
-      (id, stay) => {
-        const loading = this.api.GetLiveSessionProducts(id).subscribe({
-          next: ({ status, data }) => {
-            if (status === 'success') this.sale.update((sale) => afterLoading(sale, data ?? []));
-          },
-          error: () => undefined,
-        });
-        stay.add(loading);
-        this.countOrders();
-      },
-    );
+    whileVisited(this.live.record, () => this.load());
   }
 
   protected openBuyProduct({ id }: ProductModel): void {
@@ -131,6 +121,19 @@ export class LiveSaleWatchComponent {
 
   protected shareSession(): void {
     this.live.share('Hey, come and join live sale event on Lumavo', publicLink.liveSale);
+  }
+
+  private load(): void {
+    const record = this.live.record();
+    if (!record) return;
+    const loading = this.api.GetLiveSessionProducts(record.id).subscribe({
+      next: ({ status, data }) => {
+        if (status === 'success') this.sale.update((sale) => afterLoading(sale, data ?? []));
+      },
+      error: () => undefined,
+    });
+    this.stay.add(loading);
+    this.countOrders();
   }
 
   private countOrders(): void {
