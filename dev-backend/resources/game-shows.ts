@@ -109,7 +109,7 @@ export const gameShows = [
       }
       const { question, at } = open;
       if (answerTo(question, show.id, account)) return refusal('You have already answered this question.');
-      const choice = question.options.find(({ option }) => option === params.option);
+      const choice = question.options?.find(({ option }) => option === params.option);
       if (!choice) return refusal('The question has no such answer.');
       answers.unshift({
         account,

@@ -53,7 +53,7 @@ function nameOf(winner: Winner): Pick<ShowWinnerModel, 'user_id' | 'name'> {
 }
 
 function winnerOf({ question, options, show_prize: [prize] }: QuestionModel, winner: Winner): ShowWinnerModel {
-  const right = options.find(({ is_correct }) => is_correct);
+  const right = options?.find(({ is_correct }) => is_correct);
   return {
     ...nameOf(winner),
     question,

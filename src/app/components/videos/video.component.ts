@@ -42,7 +42,7 @@ import { videoAccess } from './video-access';
 })
 export class VideoComponent {
   readonly _contentID = input<string>();
-  /** Plays until the post is there, and that of an event to its end. */
+  /** Plays until the post is there. Of an event, it says which film. */
   readonly _url = input<string>();
 
   private readonly clock = inject(WatchClock);
@@ -55,9 +55,14 @@ export class VideoComponent {
   protected readonly channel = shownChannel(() => this.shown.post()?.authorID).latest;
   /** An event has one as well. */
   protected readonly film = computed(() => this.shown.post()?.video ?? this.shown.post()?.event?.video);
-  protected readonly url = computed(
-    () => [this.shown.post()?.video?.url, this._url(), this.film()?.url].find(Boolean) ?? '',
-  );
+  protected readonly url = computed(() => {
+    const post = this.shown.post();
+    if (!post) return this._url() ?? '';
+    const { video, event } = post;
+    // Links come from anywhere: they only choose among its own films.
+    const chosen = [event?.eventvideo, event?.video].find((film) => film?.url === this._url());
+    return (video ?? chosen ?? event?.video)?.url ?? '';
+  });
   protected readonly access = videoAccess(() => this.film()?.customIdentifier);
   protected readonly tags = computed(() => hashTags(this.shown.post()?.tags));
 
