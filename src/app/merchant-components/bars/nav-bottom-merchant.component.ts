@@ -38,16 +38,16 @@ export class NavBottomMerchantComponent {
   }
 
   private sessions(): void {
-    this.openForMerchant('/sessions-merchant-area');
+    this.asMerchant(() => void this.navigation.navigateForward('/sessions-merchant-area'));
   }
 
   private goLive(): void {
-    this.openForMerchant('/live-sale-merchant-area');
+    this.asMerchant(() => this.comesLater());
   }
 
   /** A store need not be open for it. */
-  private openForMerchant(path: string): void {
-    if (this.defaultStore.stores().length) void this.navigation.navigateForward(path);
+  private asMerchant(act: () => void): void {
+    if (this.defaultStore.stores().length) act();
     else this.notifications.showWarning('First create store..');
   }
 }

@@ -61,11 +61,14 @@ import { NotificationService } from '../../../services/notification.service';
 
     p {
       position: absolute;
+      display: var(--hint, block);
       inset: auto 0 var(--space-4);
-      margin: 0;
+      width: fit-content;
+      padding: var(--space-1) var(--space-3);
+      margin: 0 auto;
       font-weight: 600;
-      text-align: center;
-      text-shadow: var(--shadow-on-picture);
+      background: var(--color-veil);
+      border-radius: var(--radius-round);
     }
   `,
 })

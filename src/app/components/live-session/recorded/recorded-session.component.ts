@@ -36,9 +36,8 @@ import { Recording } from './recording';
       background: var(--color-stage);
     }
 
-    // Grows with the text in it.
     app-video-player {
-      --host-header: max(56px, 8rem - 72px);
+      --host-header: var(--live-header);
     }
 
     // Leaves the bar free on which members move through the film.

@@ -23,7 +23,7 @@ import { Recording } from './recording';
   styles: `
     // Below the time that is left.
     app-donate-badge {
-      top: calc(var(--ion-safe-area-top, 0px) + max(108px, 8rem - 20px));
+      top: calc(var(--ion-safe-area-top, 0px) + var(--live-header) + 3rem);
     }
   `,
 })
