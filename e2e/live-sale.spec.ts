@@ -10,15 +10,13 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   browser,
   request,
 }) => {
-  const sale = await host(request, 'start', { channel: 'home-store', title: 'Tea time' });
-  const { id, session_id: room, community_id } = sale;
+  const { session_id: room } = await host(request, 'start', { channel: 'home-store', title: 'Tea time' });
   const { id: productID } = await host(request, 'sell', { room, name: 'Blue bowl', price: 900, quantity: 2 });
   const other = await browser.newPage();
   const join = async (member: Page, firstName: string) => {
     await signIn(member, { firstName });
-    await member.goto(
-      `/merchant-live-sale-watch?liveSessionID=${room}&community_name=Home&community_id=${community_id}&id=${id}`,
-    );
+    // A link can name any store: what is bought here belongs to the one that sells.
+    await member.goto(`/merchant-live-sale-watch?liveSessionID=${room}&community_name=Home&community_id=1&id=1`);
     await expect(member.getByText('Tea time')).toBeVisible();
   };
   await Promise.all([join(page, 'Amina'), join(other, 'Bilal')]);

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { host, signIn, test } from './members.ts';
+import { failedRequests, host, signIn, test } from './members.ts';
 
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
@@ -59,4 +59,18 @@ test('a link shows its own recording, whatever was watched before, and the chat 
   await expect(said(page, 'Greetings from Multan!')).toBeVisible();
   await page.getByRole('button', { name: 'Comments' }).click();
   await expect(said(page, 'Greetings from Multan!')).toBeHidden();
+});
+
+test.describe('without a network', () => {
+  test.use({ expectedErrors: failedRequests });
+
+  test('a recording says that it can’t play, and is there as soon as it can', async ({ page }) => {
+    await signIn(page);
+    let isAway = true;
+    await page.route('**/*.mp4', (route) => (isAway ? route.abort() : route.continue()));
+    await page.goto('/recordedlivecommunity?page=livetimeline&liveSessionID=stream-852001');
+    await expect(page.getByText("This video can't be played now.")).toBeVisible();
+    isAway = false;
+    await expect(page.getByRole('slider', { name: 'Position' })).toBeVisible();
+  });
 });

@@ -31,6 +31,9 @@ test('a merchant works on the first open store, and changes to another one', asy
   await expect(page.getByText('35 Followers')).toBeVisible();
   expect(await storedStore(page)).toEqual([20008, 'Page & Ink']);
 
+  await page.getByRole('button', { name: 'Go Live' }).tap();
+  await expect(page.getByText('This feature is not available yet')).toBeVisible();
+
   // The back button closes the menu first.
   const menu = page.getByRole('navigation', { name: 'Menu' });
   await page.getByRole('button', { name: 'My account' }).tap();

@@ -41,9 +41,11 @@ const own = '7';
 @Component({ template: '' })
 class PageComponent {
   readonly sessionEnded = vi.fn();
+  readonly returned = vi.fn();
   readonly room = new LiveRoomSocket({
     lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
     onSaid: { sessionEnded: this.sessionEnded },
+    onReturn: this.returned,
     moderated: true,
   });
 }
@@ -147,7 +149,7 @@ it('joins the room as soon as it gets the keys', async () => {
 
 it('catches up after a gap, and learns of an end in it', async () => {
   const { page, room, server, join } = openPage();
-  const { sessionEnded } = page.componentInstance;
+  const { returned, sessionEnded } = page.componentInstance;
   const socket = await join('a');
   const connect = (watchers: number) => {
     socket.hear('connected', watchers);
@@ -155,6 +157,7 @@ it('catches up after a gap, and learns of an end in it', async () => {
     return () => server.expectOne('https://chat.example/getAllDocuments/key/a');
   };
   const refused = connect(1);
+  expect(returned).not.toHaveBeenCalled();
   for (let attempt = 1; attempt <= 3; attempt++) refused().error(new ProgressEvent('error'));
 
   const before = [line('end of a rehearsal', 'sessionEnded'), line('before', 'chat')];
@@ -162,6 +165,7 @@ it('catches up after a gap, and learns of an end in it', async () => {
   expect(sessionEnded).not.toHaveBeenCalled();
   connect(3)().flush([...before, line('meanwhile', 'chat'), line('end', 'sessionEnded')]);
   expect(sessionEnded).toHaveBeenCalledOnce();
+  expect(returned).toHaveBeenCalledTimes(2);
   expect(room.lines().map(({ _id }) => _id)).toEqual(['before', 'meanwhile']);
   expect(room.watchers()).toBe(3);
 });
