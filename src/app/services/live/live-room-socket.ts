@@ -173,11 +173,11 @@ export class LiveRoomSocket {
     if (end) this.rules.onSaid?.[end.event]?.(end);
     this.remembered = messages.length;
 
-    const before = messages.filter(
+    const saved = messages.filter(
       (message) => this.isWorthListing(message) && (!isEmpty(message) || this.isListed(message)),
     );
-    const known = new Set(before.map(idOf));
-    this.listed.update((lines) => [...before, ...lines.filter((line) => !known.has(idOf(line)))]);
+    const known = new Map(saved.map((line) => [idOf(line), line]));
+    this.listed.update((lines) => [...known.values(), ...lines.filter((line) => !known.has(idOf(line)))]);
     this.latest.set(this.listed().at(-1));
   }
 
