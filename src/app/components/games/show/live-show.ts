@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { Subject, timer } from 'rxjs';
 
+import { keepTrying } from '../../../helpers/keep-trying';
 import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
@@ -82,15 +83,15 @@ export class LiveShow extends WatchedShow {
   private findFilm(streamID: string): void {
     const start = Date.now();
     const { stay } = this;
-    const search = this.api.GetLiveSessionByID(streamID).subscribe({
-      next: ({ status, data }) => {
+    const search = this.api
+      .GetLiveSessionByID(streamID)
+      .pipe(keepTrying())
+      .subscribe(({ status, data }) => {
         const [session] = status === 'success' ? data : [];
         if (!session) return;
         this.film.set(session.playbackUrl ?? '');
         stay.add(() => this.report(session.id, (Date.now() - start) / 1000));
-      },
-      error: () => undefined,
-    });
+      });
     stay.add(search);
   }
 

@@ -2,7 +2,9 @@ import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
 import { catchError, EMPTY, mergeMap, Observable, Subscription, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
+import { keepTrying } from '../../../helpers/keep-trying';
 import { whileVisited } from '../../../helpers/pages/while-visited';
+import { whenOnline } from '../../../helpers/when-online';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -61,6 +63,7 @@ export abstract class WatchedShow {
       else this.findShow();
       this.current = recording;
     });
+    whenOnline(() => this.failed() && this.findShow());
   }
 
   findShow(): void {
@@ -93,6 +96,7 @@ export abstract class WatchedShow {
   /** Completes without a value when no show belongs to the stream. */
   protected lookUp(streamID: string): Observable<ShowOfSession> {
     return this.api.GetShowIDBySessionID(streamID).pipe(
+      keepTrying(),
       unlessRefused(),
       mergeMap(({ data }) => data.slice(0, 1)),
       tap(({ show_id }) => this.show.id.set(show_id)),

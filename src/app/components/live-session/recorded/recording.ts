@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { EMPTY, mergeMap, Observable, Subscription, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
+import { keepTrying } from '../../../helpers/keep-trying';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { parseJson } from '../../../helpers/parse-json';
@@ -93,6 +94,7 @@ export class Recording {
   /** Completes without a value when there is no such session. */
   private find(request: Observable<Reply<LiveSessionModel[]>>): Observable<LiveSessionModel> {
     return request.pipe(
+      keepTrying(),
       unlessRefused(),
       mergeMap(({ data }) => data.slice(0, 1)),
     );
