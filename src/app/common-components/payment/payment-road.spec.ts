@@ -7,13 +7,14 @@ import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
-import { UnknownOutcome } from '../../services/rest-client';
+import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile } from './payment-profile';
 import { PaymentRoad } from './payment-road';
 
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
 const lost = throwError(() => new UnknownOutcome());
+const unsent = throwError(() => new Offline());
 const broken = throwError(() => 'Internal Server Error');
 
 const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
@@ -89,6 +90,7 @@ it.each([
 it.each([
   { reply: success(), more: 1, stage: 'paid', said: '', why: 'it was accepted' },
   { reply: refusal, more: 0, stage: 'cards', said: 'Your bank has declined the card.', why: 'another card may do' },
+  { reply: unsent, more: 0, stage: 'cards', said: new Offline().message, why: 'nothing has left the phone' },
   { reply: lost, more: 1, stage: 'paid', said: '', why: 'the history has it, although no answer came' },
   { reply: lost, more: 0, stage: 'unknown', said: '', why: 'nobody knows' },
   { reply: broken, more: 0, stage: 'unknown', said: '', why: 'the bank may have been asked before it broke' },

@@ -27,7 +27,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { PaymentTurn } from '../../services/payments/payment-turn';
-import { UnknownOutcome } from '../../services/rest-client';
+import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile, Stage, Way } from './payment-profile';
 
 /** What is left to do after a request. */
@@ -253,7 +253,7 @@ export class PaymentRoad {
     try {
       await this.turn.take(async () => {
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
-          if (failure instanceof Refusal) throw failure;
+          if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
           if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
@@ -282,9 +282,9 @@ export class PaymentRoad {
   /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
   private onFailure(failure: unknown, means: Means): void {
     if (this.destroyRef.destroyed) throw failure;
-    if (failure instanceof Refusal) {
+    if (failure instanceof Refusal || failure instanceof Offline) {
       this.refusal.set(failure.message);
-      this.stage.set('wallet' in means ? 'walletRefused' : this.paidFrom);
+      this.stage.set(failure instanceof Refusal && 'wallet' in means ? 'walletRefused' : this.paidFrom);
     } else {
       this.stage.set('unknown');
     }
