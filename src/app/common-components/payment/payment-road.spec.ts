@@ -56,6 +56,7 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentRoad {
         channelID: () => 20_001,
         currency: () => 'Rs.',
         amount: () => 500,
+        sources: [],
         reference: () => '0042',
         ways: { 3: 'wallet', 13: 'cash' },
         pay,
@@ -127,6 +128,18 @@ it('pays nothing when the card was not verified', async () => {
   await vi.waitUntil(() => !road.busy());
   expect(road.stage()).toBe('cards');
   expect(pay).not.toHaveBeenCalled();
+});
+
+it('pays no other sum than the member has read at the button', async () => {
+  let amount = 500;
+  const road = await toCards(newRoad({ amount: () => amount }));
+  road.payWithSavedCard();
+  amount = 650;
+  await vi.waitUntil(() => !road.busy());
+  expect(pay).not.toHaveBeenCalled();
+  road.payWithSavedCard();
+  await vi.waitUntil(() => !road.busy());
+  expect(road.stage()).toBe('paid');
 });
 
 it('sends no second payment from a new sheet while the first has no answer', async () => {

@@ -5,7 +5,7 @@ import { PaymentService } from '../../models/payments.model';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PictureComponent } from '../picture.component';
-import { SubmitButtonComponent } from '../submit-button.component';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 import { RequestNoteComponent } from './request-note.component';
 
@@ -18,7 +18,7 @@ import { RequestNoteComponent } from './request-note.component';
     ListStateComponent,
     PictureComponent,
     RequestNoteComponent,
-    SubmitButtonComponent,
+    PayFootComponent,
   ],
   templateUrl: './payment-services.component.html',
   styleUrl: './payment-services.component.scss',

@@ -96,7 +96,8 @@ export class BuyProductComponent {
   protected readonly refusal = signal('');
   /** What lies in the cart now, whatever the member has tapped meanwhile. */
   protected readonly added = signal<MemberCartItem | undefined>(undefined);
-  protected readonly cart = signal<MemberCart | undefined>(undefined);
+  /** What is bought at once. It follows the product, whose price may change before it is paid. */
+  protected readonly cart = computed(() => directCart(this.authentication.memberID, this.line(), this.seller()));
 
   protected addItem(): void {
     void this.sending.run(async () => {
@@ -124,9 +125,7 @@ export class BuyProductComponent {
       return this.notifications.showFailure();
     }
     void this.sending.run(async () => {
-      const cart = directCart(this.authentication.memberID, this.line(), this.seller());
-      if (this.pages.areNeeded) await this.keepForPage(cart);
-      this.cart.set(cart);
+      if (this.pages.areNeeded) await this.keepForPage(this.cart());
       this.step.set('checkout');
     });
   }

@@ -62,6 +62,7 @@ export class MobilepayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     amount: () => this.choice.chosen().amount,
+    sources: [],
     reference: this.reference,
     transferNumber: () => this.transferNumber(),
     pay: (payer, means) => this.pay({ ...payer, source: 'IOS' }, means),

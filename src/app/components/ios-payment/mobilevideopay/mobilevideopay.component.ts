@@ -7,6 +7,7 @@ import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
+import { videoPrice } from '../../../helpers/payments/video-price';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { pageMessages } from '../page-messages';
@@ -27,13 +28,13 @@ const paid: readonly number[] = [Status.Approved, Status.Verified, Status.Unconf
     <app-payment-page heading="Buy Video" [signIn]="signIn" [road]="road">
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [road]="road" (goOn)="continuePost()">
-          <p>You've bought this video for {{ currency() }} {{ payableAmount() }}</p>
+          <p>You've bought this video for {{ currency() }} {{ price.amount() }}</p>
           <p class="quiet">Video has been added to your purchased videos library.</p>
         </app-thank-you>
       } @else {
         @if (road.stage() === 'services') {
           <p>
-            Pay <strong>{{ currency() }} {{ payableAmount() }}</strong> to buy this video
+            Pay <strong>{{ currency() }} {{ price.amount() }}</strong> to buy this video
           </p>
         }
         <app-page-payment canReturn [road]="road" (returned)="continuePost()" />
@@ -56,9 +57,11 @@ export class MobilevideopayComponent extends PaymentLink {
     () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
   );
   protected readonly currency = this.channel.currency;
+  protected readonly price = videoPrice(this.payableAmount, this.contentID);
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
+    ...this.price,
     first: 'services',
     ways: { [PaymentService.easypaisa]: 'wallet' },
     cardLabel: 'Pay using your debit card',
@@ -67,11 +70,10 @@ export class MobilevideopayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     check: () => this.check(),
-    amount: this.payableAmount,
     reference: () => this.reference(),
     pay: (payer, means) => {
       const page: Payer = { ...payer, source: 'IOS' };
-      const video = { ...this.paidContent(), payable: this.payableAmount() };
+      const video = { ...this.paidContent(), payable: this.price.amount() };
       return 'account' in means
         ? this.api.SaveDonationInfo(videoRequest(page, video, means.account))
         : this.api.MakePayment(videoPayment(page, video, means));
