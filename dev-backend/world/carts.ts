@@ -1,3 +1,4 @@
+import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
 import type { MemberCartItem, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus } from '../../src/app/models/marketplace-status.model.ts';
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
@@ -53,7 +54,7 @@ export function lineFor(
     member_cart_id: cart.id,
     product,
     productParentID: product.parentID,
-    unit_price: product.price * wanted.quantity,
+    unit_price: toCents(product.price * wanted.quantity),
     currency: product.currency,
     country_id: countryOfChannel(product.communityID),
     communityId: product.communityID,
