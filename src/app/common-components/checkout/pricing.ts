@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, Signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { Refusal } from '../../helpers/accepted';
+import { noneIfRefused, Refusal } from '../../helpers/accepted';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { coinRateIn } from '../../helpers/payments/coin-rate';
@@ -34,9 +34,9 @@ export class Pricing {
   private readonly wallets = loadedList(this.newOrder, () =>
     this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
   );
-  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate());
+  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')));
   private readonly policies = loadedList(this.newOrder, () =>
-    this.api.getCoinsRedeemPolicys(this.authentication.regionID),
+    this.api.getCoinsRedeemPolicys(this.authentication.regionID).pipe(noneIfRefused('warning')),
   );
 
   readonly checking = oneAtATime();
