@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { accepted, Refusal } from '../../../helpers/accepted';
+import { Refusal } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
@@ -88,11 +89,11 @@ export class MobilevideopayComponent extends PaymentLink {
     this.wayBack.continuePost('Video', this.postID());
   }
 
-  /** The app may have opened this page more than once, and another one has paid. */
+  /** The app may have opened this page more than once, and another one has paid. Without an answer nobody knows. */
   private async check(): Promise<void> {
     const state = this.api.GetVideosByIdentifierID(this.contentID(), this.authentication.memberID);
-    const answer = await accepted(state).catch(() => undefined);
-    if (answer?.data.isPurchased && paid.includes(answer.data.paymentStatusID)) {
+    const { status, data } = await firstValueFrom(state);
+    if (status === 'success' && data.isPurchased && paid.includes(data.paymentStatusID)) {
       throw new Refusal('You have bought this video already.');
     }
   }
