@@ -1,14 +1,16 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { Observable, of, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
+import { MemberCart } from '../../../models/cart.model';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
 import { buyProduct } from './buy-product.component';
 
 const reply = (status: string, data: unknown = null) => of({ status, message: '', data });
 
-it('tells the room of a live sale what was bought, once it lies in the cart', async () => {
+it('tells the room of a live sale what was bought, once it lies in the cart, also when the answer is lost', async () => {
   const variant = {
     id: 12,
     parentID: 7,
@@ -20,9 +22,16 @@ it('tells the room of a live sale what was bought, once it lies in the cart', as
     communityID: 1,
   };
   const product = { ...variant, id: 7, parentID: 0, brand: 'Lumo', variantsJson: JSON.stringify([variant]) };
-  const AddCartItem = vi.fn(() => reply('success')).mockReturnValueOnce(reply('warning', { quantity: 1 }));
+  const lines: unknown[] = [];
+  const AddCartItem = vi
+    .fn(({ memberCart }: MemberCart): Observable<unknown> => {
+      lines.push(memberCart);
+      return throwError(() => new UnknownOutcome());
+    })
+    .mockReturnValueOnce(reply('warning', { quantity: 1 }));
   prepareOverlays({
     AddCartItem,
+    GetMemberCartItems: () => reply('success', [...lines]),
     GetProductdetail: () => reply('success', [product]),
     GetTop2Reviews: () => reply('warning'),
     GetTop2ProductQuestions: () => reply('warning'),
