@@ -84,10 +84,6 @@ export class MobilepayComponent extends PaymentLink {
     this.wayBack.continuePost(this.contentType(), this.postID());
   }
 
-  protected override forgetsOthers(): boolean {
-    return true;
-  }
-
   protected title(): string {
     return this.contentType() === 'announcement' ? 'Support' : 'Donate';
   }

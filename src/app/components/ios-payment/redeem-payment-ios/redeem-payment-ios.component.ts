@@ -41,10 +41,9 @@ export class RedeemPaymentIosComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly signIn = new LinkSignIn(this, {
-    forgetsOthers: true,
-    ask: (memberID, token) => this.authentication.AuthenticateMemberID(memberID, token),
-  });
+  protected readonly signIn = new LinkSignIn(this, (memberID, token) =>
+    this.authentication.AuthenticateMemberID(memberID, token),
+  );
   protected readonly paymentServices = loadedList(
     () => (this.signIn.isAccepted() ? Number(this.regionID()) : undefined),
     (regionID) =>
