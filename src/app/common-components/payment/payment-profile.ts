@@ -32,7 +32,7 @@ export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
   readonly first: 'start' | 'services';
   /** Where a step back from the cards or accounts leads: to the services, unless it says otherwise. */
-  readonly beforeMeans?: 'start';
+  readonly beforeMeans?: 'start' | 'services';
   readonly services: PaymentServices;
   /** Whose cards the member has saved. */
   readonly channelID: () => number;

@@ -55,6 +55,7 @@ export class MobilepayComponent extends PaymentLink {
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
     first: 'start',
+    beforeMeans: this.beforeMeans(),
     requestLabel: 'Submit',
     cardLabel: this.cardLabel(),
     incomplete: {
@@ -94,6 +95,10 @@ export class MobilepayComponent extends PaymentLink {
 
   protected cardLabel(): string {
     return 'Pay using your debit card';
+  }
+
+  protected beforeMeans(): 'start' | 'services' {
+    return 'services';
   }
 
   protected transferNumber(): string {
