@@ -1,7 +1,7 @@
-import { Component, computed, input } from '@angular/core';
-import { IonInput } from '@ionic/angular';
+import { Component, computed, input, viewChild } from '@angular/core';
 
 import { PaymentService } from '../../models/payments.model';
+import { AccountFieldComponent } from '../account-field.component';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PictureComponent } from '../picture.component';
@@ -13,8 +13,8 @@ import { RequestNoteComponent } from './request-note.component';
 @Component({
   selector: 'app-payment-services',
   imports: [
+    AccountFieldComponent,
     EmptyStateComponent,
-    IonInput,
     ListStateComponent,
     PictureComponent,
     RequestNoteComponent,
@@ -31,4 +31,11 @@ export class PaymentServicesComponent {
     return `${profile.transferNumber?.() ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
   });
   protected readonly needsCash = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
+
+  private readonly account = viewChild(AccountFieldComponent);
+
+  protected goOn(): void {
+    this.road().selectPaymentMethod();
+    if (!this.road().paymentServiceCustomerID()) this.account()?.focus();
+  }
 }
