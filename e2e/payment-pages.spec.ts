@@ -1,6 +1,16 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, addMember, elsewhere, fillCart, payByCard, sentBy, signIn, test } from './members.ts';
+import {
+  addAddress,
+  addMember,
+  elsewhere,
+  expectSignedIn,
+  fillCart,
+  payByCard,
+  sentBy,
+  signIn,
+  test,
+} from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -84,6 +94,23 @@ test('a link with the token of another member pays nothing, whoever is signed in
   await page.goto(address);
   await expect(page.getByText('This link is not valid any more.')).toBeVisible();
   await expect(page.getByText('Select a payment method')).toBeHidden();
+});
+
+test('a link signs its member in for the page alone', async ({ page, browser }) => {
+  const { userName } = await addMember(page.request);
+  const empty = await browser.newPage();
+  await openPage(empty, 'Tickets', userName);
+  await expect(empty.getByText('Number Of Tickets:')).toBeVisible();
+  await empty.goto('/ewallet');
+  await expect(empty).toHaveURL('/login');
+  await empty.close();
+
+  const own = await signIn(page);
+  await openPage(page, 'Tickets', userName);
+  await expect(page.getByText('Number Of Tickets:')).toBeVisible();
+  await page.goto('/ewallet');
+  await expect(page.getByRole('heading', { name: 'Lumavo eWallet' })).toBeVisible();
+  await expectSignedIn(page, own.userName);
 });
 
 test('a browser that denies storage can pay, and no other page sells the same video again', async ({ page }) => {

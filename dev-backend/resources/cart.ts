@@ -2,7 +2,7 @@ import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.mo
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
-import { addToCart, cartOf, type CartLine, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
+import { addToCart, cartOf, type CartLine, directLines, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
 import { deliveriesTo, deliveryCharges } from '../world/deliveries.ts';
 
 const stored = (line: CartLine | number) =>
@@ -24,10 +24,10 @@ export const cart = [
     success(withID(cartOf(account).lines, params.cartID)),
   ),
   operation('GET Member/GetMemberCartItemsIosLog/:memberID/:cartID', ({ account, params }) =>
-    success(withID(cartOf(account).direct, params.cartID)),
+    success(withID(directLines(cartOf(account)), params.cartID)),
   ),
   operation('GET Member/GetMemberCartItemsIOS/:memberID/:sessionID', ({ account, params }) =>
-    success(cartOf(account).direct.filter(({ live_session_id }) => live_session_id === Number(params.sessionID))),
+    success(directLines(cartOf(account)).filter(({ live_session_id }) => live_session_id === Number(params.sessionID))),
   ),
   operation('GET Member/RemoveMemberCartItem/:id', ({ account, params }) => {
     removeFromCart(cartOf(account), Number(params.id));

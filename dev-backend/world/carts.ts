@@ -1,3 +1,4 @@
+import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
 import type { MemberCartItem, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus } from '../../src/app/models/marketplace-status.model.ts';
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
@@ -33,6 +34,8 @@ export function cartOf(account: Account): Cart {
   return cart;
 }
 
+const costOf = ({ price }: Product, quantity: number) => toCents(price * quantity);
+
 /** A line for the wanted product, or how many units are left when they don't suffice. */
 export function lineFor(
   cart: Cart,
@@ -53,13 +56,17 @@ export function lineFor(
     member_cart_id: cart.id,
     product,
     productParentID: product.parentID,
-    unit_price: product.price * wanted.quantity,
+    unit_price: costOf(product, wanted.quantity),
     currency: product.currency,
     country_id: countryOfChannel(product.communityID),
     communityId: product.communityID,
     communityName: product.storeName,
   };
 }
+
+/** What is about to be bought at once costs what the product costs now. */
+export const directLines = ({ direct }: Cart) =>
+  direct.map((line) => ({ ...line, unit_price: costOf(line.product, line.quantity) }));
 
 export function addToCart(cart: Cart, wanted: Parameters<typeof lineFor>[1]): CartLine | number {
   const line = lineFor(cart, wanted);

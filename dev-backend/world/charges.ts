@@ -22,10 +22,13 @@ export function charge(account: Account, payment: Partial<Payments>, amount: num
       if (creditCard.number.endsWith(refusedCard)) return 'Your bank has declined the card.';
       if (creditCard.saveCardInformation) keepCard(account, creditCard);
       return undefined;
-    case Service.easypaisa:
-      if (!typed.mobileAccountNo || typed.mobileAccountNo === refusedWallet) return 'The payment was not approved.';
+    case Service.easypaisa: {
+      // Donations name the account as they do for any other service.
+      const number = typed.mobileAccountNo ?? payment.payment_service_customer_id;
+      if (!number || number === refusedWallet) return 'The payment was not approved.';
       if (typed.saveAccountInfo) keepWalletAccount(wallet, typed, account.user.emailAddress);
       return undefined;
+    }
     case Service.walletCash:
       if (wallet.balance.cash < amount) return 'There is not enough cash in your wallet.';
       wallet.balance.cash -= amount;

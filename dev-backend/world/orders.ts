@@ -1,3 +1,4 @@
+import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PurchaseOrderHead, StoreOrder, StoreOrderItem } from '../../src/app/models/order.model.ts';
 import type { MarketPlacePayment } from '../../src/app/models/payments.model.ts';
@@ -101,18 +102,18 @@ export function placeOrder(
 
   const id = ++lastOrder;
   const address = cart.addresses.find((candidate) => candidate.id === payment.address_id);
-  const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
+  const price = sumOf(lines);
   const common = { purchase_order_number: `LM${id}`, serviceName, status_id, status: statusTexts[status_id] ?? '' };
   const record: OrderRecord = {
     ...common,
     id,
-    amount: price - discount,
+    amount: toCents(price - discount),
     discount,
     shipping,
-    total: price - discount + shipping,
+    total: toCents(price - discount + shipping),
     purchase_orders: [...new Set(lines.map(({ communityId }) => communityId))].map((storeID, at): Delivery => {
       const own = lines.filter(({ communityId }) => communityId === storeID);
-      const amount = own.reduce((sum, { unit_price }) => sum + unit_price, 0);
+      const amount = sumOf(own);
       // The first store carries the whole discount.
       const reduction = at ? 0 : discount;
       return {
@@ -123,7 +124,7 @@ export function placeOrder(
         channel_logo: findChannel(storeID)?.record.logo ?? '',
         currency: own[0]?.currency ?? '',
         shippingAddress: address ? `${address.name}, ${address.addressLine1}, ${address.cityName}` : '',
-        amount: amount - reduction,
+        amount: toCents(amount - reduction),
         discount: reduction,
         shipping: at ? 0 : shipping,
         purchase_order_items: own.map(({ product, quantity, currency }) => ({
@@ -147,6 +148,8 @@ export function placeOrder(
   orders.unshift(order);
   return order;
 }
+
+const sumOf = (lines: CartLine[]) => toCents(lines.reduce((sum, { unit_price }) => sum + unit_price, 0));
 
 export function moveOrder({ record }: Order, status_id: number): void {
   for (const part of [record, ...record.purchase_orders]) {

@@ -92,7 +92,7 @@ import { VideoComponent } from './components/videos/video.component';
 import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
-import { AuthGuard, membersOnly } from './helpers/auth.guard';
+import { AuthGuard, membersOnly, publicLinks } from './helpers/auth.guard';
 import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
@@ -299,6 +299,6 @@ function linked(path: string, component: Type<unknown>, rest = ''): Routes {
 export const routes: Routes = [
   ...paymentPages,
   ...openToVisitors,
-  ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly] })),
+  ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly, publicLinks] })),
   { path: '**', redirectTo: 'error' },
 ];

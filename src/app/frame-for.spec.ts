@@ -23,6 +23,8 @@ it.each<{ address: string; signedIn?: boolean; expected: Partial<Frame>; why: st
     expected: { bars: 'none', fullScreen: true },
     why: 'nothing over a sale',
   },
+  { address: '/member-cart-ios?token=a1', expected: { bars: 'none' }, why: 'nothing leads away from a payment' },
+  { address: '/member-cart-ios?member_id=0', expected: { bars: 'member' }, why: 'a cart in the app' },
   { address: '/live-quiz-contest-ios', expected: { bars: 'member', fullScreen: true }, why: 'a longer path' },
   {
     address: '/signup',

@@ -1,4 +1,5 @@
 import { routes, ScreenFrame } from './app.routes';
+import { getUrlParameter } from './helpers/links/read-link';
 import { pathOf } from './helpers/pages/path-of';
 
 /** What stands around a screen. */
@@ -22,8 +23,10 @@ const frames = new Map(routes.map(({ path, data }) => [firstOf(path), data?.['fr
 export function frameFor(address: string, signedIn: boolean): Frame {
   const path = pathOf(address);
   const { bars = 'member', tab = '', ...frame } = frames.get(firstOf(path.slice(1))) ?? {};
+  // A payment link opens once: no arrow may lead away from its page.
+  const isPaymentLink = !!getUrlParameter(address, 'token');
   return {
-    bars: signedIn ? bars : 'none',
+    bars: signedIn && !isPaymentLink ? bars : 'none',
     // What the query narrows is an inner page.
     homeLike: !!frame.homeLike && path === address,
     fullScreen: !!frame.fullScreen,

@@ -6,7 +6,7 @@ import { IonButton, IonSpinner } from '@ionic/angular';
   selector: 'app-submit-button',
   imports: [IonButton, IonSpinner],
   template: `
-    <ion-button type="submit" expand="block" [disabled]="busy()">
+    <ion-button type="submit" expand="block" [disabled]="busy() || disabled()">
       <ng-content />
       @if (busy()) {
         <ion-spinner aria-label="Please wait" />
@@ -16,4 +16,6 @@ import { IonButton, IonSpinner } from '@ionic/angular';
 })
 export class SubmitButtonComponent {
   readonly busy = input.required<boolean>();
+  /** Something is still missing. */
+  readonly disabled = input(false);
 }

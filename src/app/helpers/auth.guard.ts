@@ -4,6 +4,7 @@ import { CanActivateFn, Router } from '@angular/router';
 import { GlobalConstants } from '../../environments/environment';
 import { Phone } from '../native/phone';
 import { AuthenticationService } from '../services/authentication.service';
+import { readPublicPath } from './links/read-link';
 
 /** Chooses the first screen when the root address is opened. */
 export const AuthGuard: CanActivateFn = (_route, { url }) => {
@@ -24,3 +25,9 @@ export const AuthGuard: CanActivateFn = (_route, { url }) => {
 /** Screens that read the signed-in member at once: without one they lead to sign-in. */
 export const membersOnly: CanActivateFn = () =>
   !!inject(AuthenticationService).currentUserValue || inject(Router).createUrlTree(['/login']);
+
+/** Leads a public link that a browser opens to the screen with the query that it reads. */
+export const publicLinks: CanActivateFn = (_route, { url }) => {
+  const target = readPublicPath(url);
+  return !target || inject(Router).createUrlTree([`/${target.path}`], { queryParams: target.query });
+};

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, throwError } from 'rxjs';
 
 import { AuthenticationService } from '../services/authentication.service';
-import { NOT_CARRIED_OUT, SESSION_OVER } from '../services/rest-client';
+import { NOT_CARRIED_OUT, Offline, SESSION_OVER } from '../services/rest-client';
 
 /** What a gateway says that has no answer from the back end itself. */
 const GATEWAY_FAILURES = [502, 503, 504];
@@ -14,8 +14,13 @@ export class ErrorInterceptor implements HttpInterceptor {
   private readonly authentication = inject(AuthenticationService);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    const isOffline = !navigator.onLine;
     return next.handle(request).pipe(
       catchError((failure: HttpErrorResponse) => {
+        if (isOffline && !failure.status) {
+          request.context.set(NOT_CARRIED_OUT, true);
+          return throwError(() => new Offline());
+        }
         // An answer that can't be read has the status of a success, a missing one has 0.
         request.context.set(NOT_CARRIED_OUT, failure.status >= 400 && !GATEWAY_FAILURES.includes(failure.status));
         const session = request.headers.get('Authorization');

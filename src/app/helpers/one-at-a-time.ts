@@ -1,7 +1,7 @@
 import { afterNextRender, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 
 import { NotificationService } from '../services/notification.service';
-import { SessionOver, UnknownOutcome } from '../services/rest-client';
+import { Offline, SessionOver, UnknownOutcome } from '../services/rest-client';
 import { Refusal } from './accepted';
 import { rememberFocus } from './pages/remember-focus';
 
@@ -26,7 +26,7 @@ export function oneAtATime() {
         state.set('idle');
       } catch (failure) {
         // Requests that fail are reported by the client.
-        const isRequest = [Refusal, SessionOver, UnknownOutcome].some((kind) => failure instanceof kind);
+        const isRequest = [Refusal, Offline, SessionOver, UnknownOutcome].some((kind) => failure instanceof kind);
         if (failure instanceof Error && !isRequest) console.error(failure);
         state.set('failed');
         notifications.showFailure(failure);

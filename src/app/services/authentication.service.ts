@@ -28,6 +28,9 @@ export class AuthenticationService {
     return this.member();
   }
 
+  /** Whom a payment link has signed in. */
+  private guest: UserModel | null = null;
+
   /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
   readonly sessionEnded = new Subject<void>();
 
@@ -70,8 +73,24 @@ export class AuthenticationService {
 
   /** Makes this the signed-in member, now and at the next start. */
   keepMember(user: UserModel): void {
-    localStorage.setItem(STORED_MEMBER, JSON.stringify(user));
+    if (!this.guest) localStorage.setItem(STORED_MEMBER, JSON.stringify(user));
     this.setCurrentSubject(user);
+  }
+
+  /**
+   * Signs a member in for one page, in memory alone: links get around. Whoever is signed in with this browser still is, and
+   * is back as soon as the page has gone.
+   */
+  welcomeGuest(user: UserModel): void {
+    this.guest = user;
+    this.setCurrentSubject(user);
+  }
+
+  /** The page has gone, unless it is that of another guest by now. */
+  dismissGuest(user: UserModel): void {
+    if (this.guest !== user) return;
+    this.guest = null;
+    this.setCurrentSubject(storedMember());
   }
 
   /** Changes the signed-in member for all screens and for the next start. */
@@ -108,6 +127,7 @@ export class AuthenticationService {
 
   /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
   logout(): void {
+    if (this.guest) return this.setCurrentSubject(null);
     localStorage.clear();
     timelineCache.clear();
     // The gallery and the recording that were opened last, with this member's likes.
@@ -126,7 +146,7 @@ export class AuthenticationService {
   /** Another tab of the browser may have signed the member out meanwhile, or somebody else in. */
   followOtherTabs(): void {
     const stored = storedMember();
-    if (!this.currentUserValue || stored?.id === this.accountID) return;
+    if (!this.currentUserValue || this.guest || stored?.id === this.accountID) return;
     if (stored) {
       location.reload();
     } else {

@@ -3,7 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import { Refusal } from '../helpers/accepted';
 import { Phone } from '../native/phone';
 import { NativeEventService } from './native-event.service';
-import { SessionOver, UnknownOutcome } from './rest-client';
+import { Offline, SessionOver, UnknownOutcome } from './rest-client';
 
 export interface Toast {
   readonly kind: 'success' | 'error' | 'info' | 'warning';
@@ -43,6 +43,8 @@ export class NotificationService {
     if (failure instanceof SessionOver) return;
     if (failure instanceof Refusal && failure.message) {
       this.show(failure);
+    } else if (failure instanceof Offline) {
+      this.showWarning(failure.message);
     } else if (failure instanceof UnknownOutcome) {
       this.showWarning('There was no answer. Please check whether it has worked before you try again.');
     } else {

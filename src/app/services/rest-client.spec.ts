@@ -10,7 +10,9 @@ import { AuthenticationService } from './authentication.service';
 import {
   bare,
   neverTwice,
+  Offline,
   path,
+  payment,
   quiet,
   RestClient,
   retried,
@@ -69,6 +71,14 @@ it.each([
   server.verify();
   expect(failures).toEqual([isUnknown ? expect.any(UnknownOutcome) : reply.statusText]);
   expect(raised).toHaveLength(events);
+});
+
+it('knows that nothing has left a phone without a connection', () => {
+  const { client, server, listener, failures } = setUp();
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false);
+  client.post(path`Member/MakePayment`, {}, payment).subscribe(listener);
+  server.expectOne(() => true).flush(null, unanswered);
+  expect(failures).toEqual([expect.any(Offline)]);
 });
 
 it('shows the rest of a list that has lost a record', () => {

@@ -37,6 +37,11 @@ export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 /** No answer tells whether it was carried out: the caller asks how things stand, or says that nobody knows. */
 export class UnknownOutcome extends Error {}
 
+/** Without a connection, the request has never left the phone. */
+export class Offline extends Error {
+  override readonly message = 'You are offline: nothing has been sent. Please try again once you are connected.';
+}
+
 /** The member has been signed out, and has read so. */
 export class SessionOver extends Error {}
 

@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { cartPage } from '../../helpers/payments/cart-link';
 import { Order } from '../../helpers/payments/store-orders';
 import { toCents } from '../../helpers/payments/to-cents';
@@ -17,7 +16,6 @@ export class CartHandOff {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly pages = inject(PaymentPages);
-  private readonly leaving = oneAtATime();
 
   get isNeeded(): boolean {
     return this.pages.areNeeded;
@@ -27,30 +25,29 @@ export class CartHandOff {
     const { memberID } = this.authentication;
     const direct = Cart()?.memberCart;
     const total = String(toCents(stores.reduce((sum, { amount }) => sum + amount, 0)));
-    return this.leaving.run(async () => {
-      const totals = {
-        member_id: memberID,
-        exchange_coins: 0,
-        exchange_coins_price: '0',
-        shipping_charges: '0',
-        discount: '0',
-        sub_total_charges: total,
-        total_charges: total,
-        country_id: countryID,
-      };
+    const totals = {
+      member_id: memberID,
+      exchange_coins: 0,
+      exchange_coins_price: '0',
+      shipping_charges: '0',
+      discount: '0',
+      sub_total_charges: total,
+      total_charges: total,
+      country_id: countryID,
+    };
+    const page = cartPage({
+      memberID,
+      room: direct?.session_id ?? '',
+      isDirect: !!direct,
+      cartID: CartItem()?.id ?? 0,
+      storeIDs: [...new Set(lines.map(({ product, communityId }) => product?.communityID ?? communityId))],
+      lineIDs: lines.flatMap(({ id }) => id ?? []),
+      addressID: address.id ?? 0,
+    });
+    return this.pages.open(page, environment.mobileUrl, async () => {
       // The page can do without them.
       await firstValueFrom(this.api.InsertMemberCartLog(totals)).catch(() => undefined);
       sheet?.dismiss();
-      const page = cartPage({
-        memberID,
-        room: direct?.session_id ?? '',
-        isDirect: !!direct,
-        cartID: CartItem()?.id ?? 0,
-        storeIDs: [...new Set(lines.map(({ product, communityId }) => product?.communityID ?? communityId))],
-        lineIDs: lines.flatMap(({ id }) => id ?? []),
-        addressID: address.id ?? 0,
-      });
-      await this.pages.open(page, environment.mobileUrl);
     });
   }
 }

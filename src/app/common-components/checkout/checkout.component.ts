@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 
@@ -49,6 +49,8 @@ export class CheckoutComponent {
   readonly CartItem = input<Pick<MemberCartItem, 'id'>>();
   /** Hears of a purchase at once in the live sale that the member is watching. */
   readonly room = input<RoomVoice>();
+  /** A purchase at once was refused: its product may cost more now, or be sold out. */
+  readonly outdated = output();
 
   private readonly router = inject(Router);
   readonly sheet = inject(IonModalToken, { optional: true });

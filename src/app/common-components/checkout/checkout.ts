@@ -1,5 +1,5 @@
 import { computed, inject, linkedSignal, signal } from '@angular/core';
-import { Observable, of, tap } from 'rxjs';
+import { Observable, of } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
@@ -31,6 +31,8 @@ export interface Wanted {
   readonly Cart: () => MemberCart | undefined;
   readonly CartItem: () => Pick<MemberCartItem, 'id'> | undefined;
   readonly room: () => RoomVoice | undefined;
+  /** Hears when the line of a purchase at once may not be right any more. */
+  readonly outdated?: { emit: () => void };
   /** What it is shown in closes when the payment goes on elsewhere. */
   readonly sheet?: { dismiss: () => unknown } | null;
 }
@@ -73,6 +75,7 @@ export class Checkout {
   /** What the member has decided to buy; undefined before. */
   readonly order = signal<Order | undefined>(undefined);
   readonly pricing = new Pricing(this.order);
+  private cart?: MemberCart | undefined;
   private transactionNumber = '';
 
   readonly road: PaymentRoad = new PaymentRoad({
@@ -89,6 +92,7 @@ export class Checkout {
     channelID: () => 0,
     currency: () => this.order()?.currency ?? '',
     amount: () => this.pricing.price().payable,
+    sources: this.pricing.sources,
     reference: () => this.transactionNumber,
     check: (service) => this.check(service),
     asksBefore: (way) => way !== 'cash',
@@ -100,6 +104,7 @@ export class Checkout {
     history: (memberID) => this.api.GetStorePurchaseOrdersByMember(memberID),
     listedUnder: 'My Orders',
     paid: (way) => this.onPaid(way),
+    refused: () => this.lookAgain(),
   });
 
   constructor(private readonly wanted: Wanted) {}
@@ -150,12 +155,9 @@ export class Checkout {
 
   /** From a card or wallet account to the services, and from these to the cart. */
   goBack(): void {
-    const wasAtServices = this.road.stage() === 'services';
     this.road.goBack();
-    if (this.road.stage() !== 'start') return;
-    if (!wasAtServices) this.road.begin();
     // The payment may have been refused because the address is gone.
-    else this.addresses.memberShippingAddresses.reload();
+    if (this.road.stage() === 'start') this.addresses.memberShippingAddresses.reload();
   }
 
   protected cardLabel(): string | undefined {
@@ -166,6 +168,7 @@ export class Checkout {
     // Each country has services of its own.
     if (order.countryID !== this.order()?.countryID) this.road.service.set(undefined);
     this.order.set(order);
+    this.cart = this.wanted.Cart();
     this.transactionNumber = transactionReference();
     this.road.begin();
   }
@@ -178,18 +181,19 @@ export class Checkout {
 
   /** What was bought at once. */
   protected direct(): MemberCartItem | undefined {
-    return this.wanted.Cart()?.memberCart;
+    return this.cart?.memberCart;
   }
 
   protected paymentFor(payer: Payer, goods: Goods, means: Means): Payments {
-    const cart = this.wanted.Cart();
-    return cart
-      ? directPurchase(payer, goods, cart, means, isTestPayment())
+    return this.cart
+      ? directPurchase(payer, goods, this.cart, means, isTestPayment())
       : cartPurchase(payer, goods, means, isTestPayment());
   }
 
   private async check({ id }: PaymentServiceModel): Promise<void> {
-    await this.pricing.settled();
+    if (!(this.pricing.price().totalPrice > 0)) {
+      throw new Refusal('This discount is higher than the price of your order.');
+    }
     if (id !== PaymentService.walletCash) return;
     const { data } = await accepted(this.api.getMemberEwalletCoins(this.authentication.memberID));
     if (data.cash < this.pricing.price().payable) {
@@ -201,14 +205,14 @@ export class Checkout {
   }
 
   private pay(payer: Payer, means: Means): Observable<Reply> {
-    return this.api.MakePayment(this.paymentFor(payer, this.goods(), means)).pipe(
-      tap(({ status }) => {
-        if (status === 'success') return;
-        // Something may be sold out or cost more now: the member finds it in the cart.
-        this.memberCartItems.reload();
-        this.pricing.checkAgain();
-      }),
-    );
+    return this.api.MakePayment(this.paymentFor(payer, this.goods(), means));
+  }
+
+  /** Something may be sold out or cost more now: the member finds it in the cart. */
+  private lookAgain(): void {
+    this.memberCartItems.reload();
+    this.wanted.outdated?.emit();
+    this.pricing.checkAgain();
   }
 
   private goods(): Goods {

@@ -1,12 +1,13 @@
 import { Component, input } from '@angular/core';
 import { IonButton, IonInput, IonToggle } from '@ionic/angular';
 
+import { FigureComponent } from '../figure.component';
 import { Pricing } from './pricing';
 
 /** Where the member types the code of a voucher, or pays a part with coins. */
 @Component({
   selector: 'app-discounts',
-  imports: [IonButton, IonInput, IonToggle],
+  imports: [FigureComponent, IonButton, IonInput, IonToggle],
   templateUrl: './discounts.component.html',
   styleUrl: './discounts.component.scss',
 })

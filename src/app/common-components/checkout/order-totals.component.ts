@@ -1,12 +1,12 @@
 import { Component, input } from '@angular/core';
-import { IonSpinner } from '@ionic/angular';
 
+import { FigureComponent } from '../figure.component';
 import { Pricing } from './pricing';
 
-/** What an order costs, down to the amount to pay. */
+/** What the sum of an order is made of. */
 @Component({
   selector: 'app-order-totals',
-  imports: [IonSpinner],
+  imports: [FigureComponent],
   templateUrl: './order-totals.component.html',
   styleUrl: './order-totals.component.scss',
 })

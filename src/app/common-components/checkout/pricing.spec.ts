@@ -97,14 +97,12 @@ it('lets coins take the place of a voucher, and forgets both with the next order
   expect(pricing.redeemCoin(true)).toBe(false);
 });
 
-it('settles no price before the delivery charge has come', async () => {
+it('knows no price before the delivery charge has come', async () => {
   const pricing = await priced();
-  const paid = vi.fn();
-  const settled = pricing.settled().then(paid);
-  await new Promise((resolve) => setTimeout(resolve));
-  expect(paid).not.toHaveBeenCalled();
+  const isKnown = () => pricing.sources.every((source) => !source.isLoading() && !source.failed());
+  expect(isKnown()).toBe(false);
   charges.next(success([150, []]));
   charges.complete();
-  await settled;
+  await vi.waitUntil(isKnown);
   expect(pricing.price().payable).toBe(1150);
 });

@@ -1,8 +1,7 @@
 import { computed, inject, linkedSignal, Signal } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
-import { filter, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
-import { Refusal } from '../../helpers/accepted';
+import { noneIfRefused, Refusal } from '../../helpers/accepted';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { coinRateIn } from '../../helpers/payments/coin-rate';
@@ -14,6 +13,7 @@ import { CheckedVoucher } from '../../models/voucher.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { Source } from '../figure.component';
 
 /**
  * What an order costs: its goods, less a voucher or coins, and the delivery. Each new order begins without a discount;
@@ -34,13 +34,17 @@ export class Pricing {
   private readonly wallets = loadedList(this.newOrder, () =>
     this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
   );
-  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate());
+  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')));
   private readonly policies = loadedList(this.newOrder, () =>
-    this.api.getCoinsRedeemPolicys(this.authentication.regionID),
+    this.api.getCoinsRedeemPolicys(this.authentication.regionID).pipe(noneIfRefused('warning')),
   );
-  private readonly deliveryIsSettled = toObservable(computed(() => !this.deliveries.isLoading()));
 
   readonly checking = oneAtATime();
+  /** What the price comes from, as long as no coins are used. A voucher that can't be checked leaves it as it was. */
+  readonly sources: readonly Source[] = [
+    this.deliveries,
+    { isLoading: this.checking.running, failed: () => false, reload: () => undefined },
+  ];
   readonly voucherCode = linkedSignal({ source: this.newOrder, computation: () => '' });
   /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
@@ -55,8 +59,8 @@ export class Pricing {
   readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
 
   readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
-  /** What coins can do here is not known yet. */
-  readonly areCoinsLoading = computed(() => [this.wallets, this.rates, this.policies].some((list) => list.isLoading()));
+  /** What tells how many coins can be used here, and what they are worth. */
+  readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
   readonly shipping = computed((): DeliveryCharges => this.deliveries.rows()[0] ?? [0, []]);
   readonly price = computed(() =>
@@ -105,14 +109,6 @@ export class Pricing {
     this.isCoinRedeem.set(isWanted && isPossible);
     if (isWanted && !isPossible) this.notifications.showWarning(this.whyNoCoins());
     return this.isCoinRedeem();
-  }
-
-  /** Waits for what is still open: nothing may be paid before its price is known. */
-  async settled(): Promise<void> {
-    await firstValueFrom(this.deliveryIsSettled.pipe(filter((isSettled) => isSettled)));
-    if (this.deliveries.failed()) throw new Refusal('The delivery charge could not be loaded. Please try again.');
-    if (this.checking.running()) throw new Refusal('Your voucher is still being checked. Please wait a moment.');
-    if (!(this.price().totalPrice > 0)) throw new Refusal('This discount is higher than the price of your order.');
   }
 
   private use({ status, data: voucher }: Reply<CheckedVoucher | null>, code: string): void {

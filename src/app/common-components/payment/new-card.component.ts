@@ -3,14 +3,14 @@ import { IonInput } from '@ionic/angular';
 
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
-import { SubmitButtonComponent } from '../submit-button.component';
 import { CardNumberDirective, inFours } from './card-number.directive';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 
 /** A bank card that the member types. */
 @Component({
   selector: 'app-new-card',
-  imports: [AcceptDirective, CardNumberDirective, IonInput, NextKeyDirective, SubmitButtonComponent],
+  imports: [AcceptDirective, CardNumberDirective, IonInput, NextKeyDirective, PayFootComponent],
   templateUrl: './new-card.component.html',
   styleUrl: './new-card.component.scss',
 })

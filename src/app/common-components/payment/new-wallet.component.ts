@@ -3,13 +3,13 @@ import { IonInput } from '@ionic/angular';
 
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { MobilePaymentAccount } from '../../models/payments.model';
-import { SubmitButtonComponent } from '../submit-button.component';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 
 /** An Easypaisa account that the member types. */
 @Component({
   selector: 'app-new-wallet',
-  imports: [AcceptDirective, IonInput, SubmitButtonComponent],
+  imports: [AcceptDirective, IonInput, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); road().payWithNewWallet()">
       <ion-input
@@ -43,7 +43,7 @@ import { PaymentRoad } from './payment-road';
           Make it my default account
         </label>
       }
-      <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>
+      <app-pay-foot label="Pay Now" [road]="road()" />
     </form>
   `,
 })

@@ -5,6 +5,7 @@ import { PaymentServices } from '../../helpers/payments/channel-payments';
 import { Means, Payer } from '../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
+import { Source } from '../figure.component';
 
 /** Where the member is. At the start, and when it is paid, the screen shows its own content, else `app-payment`. */
 export type Stage =
@@ -30,12 +31,16 @@ export type Way = 'card' | 'wallet' | 'request' | 'cash';
 export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
   readonly first: 'start' | 'services';
+  /** Where a step back from the cards or accounts leads: to the services, unless it says otherwise. */
+  readonly beforeMeans?: 'start' | 'services';
   readonly services: PaymentServices;
   /** Whose cards the member has saved. */
   readonly channelID: () => number;
   readonly currency: () => string;
   /** The very amount that the request carries. */
   readonly amount: () => number | string;
+  /** What the amount comes from. Until all of it is known, there is nothing to pay. */
+  readonly sources: readonly Source[];
   readonly reference: () => string;
   /** The ways of services by their ids. Others take cards or, if they don't, send a request. */
   readonly ways?: Partial<Record<number, Way>>;
@@ -57,4 +62,6 @@ export interface PaymentProfile {
   /** Where members find that list in the menu. */
   readonly listedUnder: string;
   readonly paid?: (way: Way | undefined) => void;
+  /** The payment was refused: what it was about may have changed, and is loaded again. */
+  readonly refused?: () => void;
 }

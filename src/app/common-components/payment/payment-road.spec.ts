@@ -7,13 +7,14 @@ import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
-import { UnknownOutcome } from '../../services/rest-client';
+import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile } from './payment-profile';
 import { PaymentRoad } from './payment-road';
 
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
 const lost = throwError(() => new UnknownOutcome());
+const unsent = throwError(() => new Offline());
 const broken = throwError(() => 'Internal Server Error');
 
 const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
@@ -55,6 +56,7 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentRoad {
         channelID: () => 20_001,
         currency: () => 'Rs.',
         amount: () => 500,
+        sources: [],
         reference: () => '0042',
         ways: { 3: 'wallet', 13: 'cash' },
         pay,
@@ -89,6 +91,7 @@ it.each([
 it.each([
   { reply: success(), more: 1, stage: 'paid', said: '', why: 'it was accepted' },
   { reply: refusal, more: 0, stage: 'cards', said: 'Your bank has declined the card.', why: 'another card may do' },
+  { reply: unsent, more: 0, stage: 'cards', said: new Offline().message, why: 'nothing has left the phone' },
   { reply: lost, more: 1, stage: 'paid', said: '', why: 'the history has it, although no answer came' },
   { reply: lost, more: 0, stage: 'unknown', said: '', why: 'nobody knows' },
   { reply: broken, more: 0, stage: 'unknown', said: '', why: 'the bank may have been asked before it broke' },
@@ -125,6 +128,18 @@ it('pays nothing when the card was not verified', async () => {
   await vi.waitUntil(() => !road.busy());
   expect(road.stage()).toBe('cards');
   expect(pay).not.toHaveBeenCalled();
+});
+
+it('pays no other sum than the member has read at the button', async () => {
+  let amount = 500;
+  const road = await toCards(newRoad({ amount: () => amount }));
+  road.payWithSavedCard();
+  amount = 650;
+  await vi.waitUntil(() => !road.busy());
+  expect(pay).not.toHaveBeenCalled();
+  road.payWithSavedCard();
+  await vi.waitUntil(() => !road.busy());
+  expect(road.stage()).toBe('paid');
 });
 
 it('sends no second payment from a new sheet while the first has no answer', async () => {

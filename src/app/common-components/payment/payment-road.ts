@@ -27,7 +27,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { PaymentTurn } from '../../services/payments/payment-turn';
-import { UnknownOutcome } from '../../services/rest-client';
+import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile, Stage, Way } from './payment-profile';
 
 /** What is left to do after a request. */
@@ -51,6 +51,7 @@ export class PaymentRoad {
   private readonly task = oneAtATime();
 
   readonly busy = this.task.running;
+  readonly isSumKnown = computed(() => this.profile.sources.every((source) => !source.isLoading() && !source.failed()));
   readonly stage = signal<Stage>('start');
   readonly service = signal<PaymentServiceModel | undefined>(undefined);
   readonly way = computed((): Way | undefined => {
@@ -79,6 +80,8 @@ export class PaymentRoad {
   });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
+  /** The sum that the member has read at the button: it alone is paid. */
+  private agreed: number | string = 0;
   private paidFrom: Stage = 'services';
   private listedBefore = Promise.resolve(Infinity);
 
@@ -106,7 +109,7 @@ export class PaymentRoad {
 
   /** From the services to what the chosen one needs, or straight to the payment. */
   selectPaymentMethod(): void {
-    void this.task.run(async () => {
+    this.start(async () => {
       this.refusal.set('');
       const service = this.service();
       if (!service) throw new Refusal('Please select a payment method.');
@@ -146,12 +149,12 @@ export class PaymentRoad {
 
   payWithSavedCard(): void {
     const card = this.cards.chosen();
-    if (card) void this.task.run(() => this.payByCard('oldcard', (code) => savedCard(card, code), card));
+    if (card) this.start(() => this.payByCard('oldcard', (code) => savedCard(card, code), card));
   }
 
   payWithNewCard(): void {
     const { number, expiryMonth, expiryYear, cvv } = this.newCard();
-    void this.task.run(async () => {
+    this.start(async () => {
       if (!number || !expiryMonth || !expiryYear || !cvv) throw this.profile.incomplete?.card ?? INCOMPLETE.card;
       await this.payByCard(cvv, () => typedCard(this.newCard()));
     });
@@ -159,11 +162,11 @@ export class PaymentRoad {
 
   payWithSavedWallet(): void {
     const account = this.wallets.chosen();
-    if (account) void this.task.run(() => this.payByWallet(savedWallet(account)));
+    if (account) this.start(() => this.payByWallet(savedWallet(account)));
   }
 
   payWithNewWallet(): void {
-    void this.task.run(async () => {
+    this.start(async () => {
       const { mobileAccountNo, saveAccountInfo, isDefault } = this.newWallet();
       if (!mobileAccountNo) throw this.profile.incomplete?.wallet ?? INCOMPLETE.wallet;
       await this.payByWallet({ mobileAccountNo, saveAccountInfo, isDefault: saveAccountInfo && isDefault });
@@ -179,16 +182,26 @@ export class PaymentRoad {
   }
 
   goBack(): void {
+    const { first, beforeMeans = 'services' } = this.profile;
     const before: Partial<Record<Stage, Stage>> = {
-      newCard: this.cards.rows().length ? 'cards' : undefined,
-      newWallet: this.wallets.rows().length ? 'wallets' : undefined,
+      cards: beforeMeans,
+      newCard: this.cards.rows().length ? 'cards' : beforeMeans,
+      wallets: beforeMeans,
+      newWallet: this.wallets.rows().length ? 'wallets' : beforeMeans,
       walletRefused: 'newWallet',
       unknown: this.paidFrom,
     };
     this.refusal.set('');
     // A payment that has arrived after all must not be taken for the next one.
     if (this.stage() === 'unknown') this.rememberListed();
-    this.stage.set(before[this.stage()] ?? this.profile.first);
+    this.stage.set(before[this.stage()] ?? first);
+  }
+
+  private start(task: () => Promise<void>): void {
+    void this.task.run(() => {
+      this.agreed = this.profile.amount();
+      return task();
+    });
   }
 
   private async load(means: (member: UserModel) => Promise<Stage>): Promise<void> {
@@ -247,13 +260,16 @@ export class PaymentRoad {
     // The member has closed the sheet below the last question.
     if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
     if (this.turn.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
+      throw new Refusal('The sum has changed. Please look at it before you pay.');
+    }
     const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.profile.reference() };
     this.paidFrom = this.stage();
     this.stage.set('paying');
     try {
       await this.turn.take(async () => {
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
-          if (failure instanceof Refusal) throw failure;
+          if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
           if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
@@ -282,9 +298,11 @@ export class PaymentRoad {
   /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
   private onFailure(failure: unknown, means: Means): void {
     if (this.destroyRef.destroyed) throw failure;
-    if (failure instanceof Refusal) {
+    if (failure instanceof Refusal || failure instanceof Offline) {
+      const isRefusal = failure instanceof Refusal;
+      if (isRefusal) this.profile.refused?.();
       this.refusal.set(failure.message);
-      this.stage.set('wallet' in means ? 'walletRefused' : this.paidFrom);
+      this.stage.set(isRefusal && 'wallet' in means ? 'walletRefused' : this.paidFrom);
     } else {
       this.stage.set('unknown');
     }

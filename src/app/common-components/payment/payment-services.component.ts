@@ -1,11 +1,11 @@
-import { Component, computed, input } from '@angular/core';
-import { IonInput } from '@ionic/angular';
+import { Component, computed, input, viewChild } from '@angular/core';
 
 import { PaymentService } from '../../models/payments.model';
+import { AccountFieldComponent } from '../account-field.component';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PictureComponent } from '../picture.component';
-import { SubmitButtonComponent } from '../submit-button.component';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 import { RequestNoteComponent } from './request-note.component';
 
@@ -13,12 +13,12 @@ import { RequestNoteComponent } from './request-note.component';
 @Component({
   selector: 'app-payment-services',
   imports: [
+    AccountFieldComponent,
     EmptyStateComponent,
-    IonInput,
     ListStateComponent,
     PictureComponent,
     RequestNoteComponent,
-    SubmitButtonComponent,
+    PayFootComponent,
   ],
   templateUrl: './payment-services.component.html',
   styleUrl: './payment-services.component.scss',
@@ -31,4 +31,11 @@ export class PaymentServicesComponent {
     return `${profile.transferNumber?.() ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
   });
   protected readonly needsCash = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
+
+  private readonly account = viewChild(AccountFieldComponent);
+
+  protected goOn(): void {
+    this.road().selectPaymentMethod();
+    if (!this.road().paymentServiceCustomerID()) this.account()?.focus();
+  }
 }

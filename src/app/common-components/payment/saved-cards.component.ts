@@ -2,13 +2,13 @@ import { Component, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { SavedCardComponent } from '../saved-card.component';
-import { SubmitButtonComponent } from '../submit-button.component';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 
 /** The bank cards that the member has saved: one of them pays, or a new one. */
 @Component({
   selector: 'app-saved-cards',
-  imports: [IonButton, IonIcon, SavedCardComponent, SubmitButtonComponent],
+  imports: [IonButton, IonIcon, SavedCardComponent, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); road().payWithSavedCard()">
       <h3>Select your card to pay</h3>
@@ -28,7 +28,7 @@ import { PaymentRoad } from './payment-road';
       <ion-button fill="outline" expand="block" (click)="road().addNewCard()">
         <ion-icon slot="start" name="add" />Add new card
       </ion-button>
-      <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>
+      <app-pay-foot label="Pay Now" [road]="road()" />
     </form>
   `,
 })

@@ -1,13 +1,13 @@
 import { Component, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
-import { SubmitButtonComponent } from '../submit-button.component';
+import { PayFootComponent } from './pay-foot.component';
 import { PaymentRoad } from './payment-road';
 
 /** The Easypaisa accounts that the member has saved: one of them pays, or a new one. */
 @Component({
   selector: 'app-saved-wallets',
-  imports: [IonButton, IonIcon, SubmitButtonComponent],
+  imports: [IonButton, IonIcon, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); road().payWithSavedWallet()">
       <h3>Select your card to pay</h3>
@@ -33,7 +33,7 @@ import { PaymentRoad } from './payment-road';
       <ion-button fill="outline" expand="block" (click)="road().addNewAccount()">
         <ion-icon slot="start" name="add" />Add new account
       </ion-button>
-      <app-submit-button class="form-foot" [busy]="road().busy()">Pay Now</app-submit-button>
+      <app-pay-foot label="Pay Now" [road]="road()" />
     </form>
   `,
 })

@@ -1,8 +1,9 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, output, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { TwoDigitDecimaNumberDirective } from '../../helpers/forms/two-digit-decima-number.directive';
+import { AccountFieldComponent } from '../account-field.component';
 import { PictureComponent } from '../picture.component';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PayoutService, WithdrawalRequest } from './withdrawal-request';
@@ -10,7 +11,7 @@ import { PayoutService, WithdrawalRequest } from './withdrawal-request';
 /** How much of the member's cash is paid out, and to where. Between the tags stands what shows before there are services. */
 @Component({
   selector: 'app-withdrawal-form',
-  imports: [IonInput, PictureComponent, SubmitButtonComponent, TwoDigitDecimaNumberDirective],
+  imports: [AccountFieldComponent, IonInput, PictureComponent, SubmitButtonComponent, TwoDigitDecimaNumberDirective],
   templateUrl: './withdrawal-form.component.html',
   styles: `
     img {
@@ -39,5 +40,6 @@ export class WithdrawalFormComponent {
   readonly hasNextStep = input(false);
   readonly submitted = output();
 
+  readonly account = viewChild(AccountFieldComponent);
   protected readonly supportEmail = environment.supportEmail;
 }

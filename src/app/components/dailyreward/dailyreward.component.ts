@@ -2,6 +2,7 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
+import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { accepted } from '../../helpers/accepted';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
@@ -16,7 +17,7 @@ import { earnedDays, iconOf } from './earned-days';
 /** Coins for each day on which the member comes back. */
 @Component({
   selector: 'app-dailyreward',
-  imports: [IonButton, IonContent, IonSkeletonText, ListStateComponent],
+  imports: [FigureComponent, IonButton, IonContent, IonSkeletonText, ListStateComponent],
   templateUrl: './dailyreward.component.html',
   styleUrl: './dailyreward.component.scss',
 })
@@ -28,7 +29,7 @@ export class DailyrewardComponent {
   protected readonly isOffered = computed(() => this.authentication.regionID === PAKISTAN);
 
   private readonly memberID = () => this.authentication.memberID;
-  private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
+  protected readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
   protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));

@@ -1,8 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
+import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { noneIfRefused } from '../../helpers/accepted';
 import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { together } from '../../helpers/lists/together';
 import { onVisit } from '../../helpers/pages/on-visit';
@@ -22,7 +24,7 @@ import { WithdrawalComponent } from './withdrawal.component';
 /** The member's coins, cash and vouchers. */
 @Component({
   selector: 'app-ewallet',
-  imports: [IonButton, IonContent, ListStateComponent, PlaceholderRowsComponent, WithdrawalComponent],
+  imports: [FigureComponent, IonButton, IonContent, ListStateComponent, PlaceholderRowsComponent, WithdrawalComponent],
   templateUrl: './ewallet.component.html',
   styleUrl: './ewallet.component.scss',
 })
@@ -37,10 +39,12 @@ export class EwalletComponent {
   private readonly regionID = () => this.authentication.regionID;
 
   private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
-  private readonly rates = loadedList(this.memberID, () => this.api.GetRedeemCoinRate());
-  private readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
-  private readonly allVouchers = loadedList(this.memberID, (id) =>
-    this.api.getMemberBonusVouchers(id, this.regionID()),
+  protected readonly rates = loadedList(this.memberID, () =>
+    this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
+  );
+  protected readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
+  protected readonly allVouchers = loadedList(this.memberID, (id) =>
+    this.api.getMemberBonusVouchers(id, this.regionID()).pipe(noneIfRefused('warning')),
   );
   private readonly withdrawals = loadedList(this.memberID, (id) => this.api.GetRedeemStatus(id).pipe(oneRow()));
 

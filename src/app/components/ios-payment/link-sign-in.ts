@@ -1,4 +1,4 @@
-import { computed, inject } from '@angular/core';
+import { computed, DestroyRef, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable, of } from 'rxjs';
 
@@ -12,24 +12,18 @@ export interface SigningLink {
   readonly token: () => string | undefined;
 }
 
-interface Terms {
-  /** Whoever used this browser before is signed out first, and all that was stored for them is forgotten. */
-  readonly forgetsOthers: boolean;
-  readonly ask: (memberID: number, token: string) => Observable<Reply<UserModel | null>>;
-  readonly accepted?: () => void;
-  readonly refused?: (message: string) => void;
-}
-
-/** Signs the member in whom the address of a payment page names, once for each address. Nothing is paid before. */
+/**
+ * Signs the member in whom the address of a payment page names, once for each address, and for that page alone. Nothing is
+ * paid before.
+ */
 export class LinkSignIn {
   private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
 
   private readonly answer = rxResource({
     params: () => ({ memberID: Number(this.link.memberID()), token: this.link.token() }),
-    stream: ({ params: { memberID, token } }) => {
-      if (this.terms.forgetsOthers) this.authentication.logout();
-      return memberID && token ? this.terms.ask(memberID, token).pipe(map((reply) => this.accept(reply))) : of(false);
-    },
+    stream: ({ params: { memberID, token } }) =>
+      memberID && token ? this.ask(memberID, token).pipe(map((reply) => this.accept(reply))) : of(false),
   });
   readonly isLoading = this.answer.isLoading;
   /** Until the back end ends the session: then nothing here can be paid any more. */
@@ -41,7 +35,8 @@ export class LinkSignIn {
 
   constructor(
     private readonly link: SigningLink,
-    private readonly terms: Terms,
+    private readonly ask: (memberID: number, token: string) => Observable<Reply<UserModel | null>>,
+    private readonly refused?: (message: string) => void,
   ) {}
 
   tryAgain(): void {
@@ -49,11 +44,10 @@ export class LinkSignIn {
   }
 
   private accept({ status, message, data }: Reply<UserModel | null>): boolean {
-    if (status !== 'success') this.terms.refused?.(message);
+    if (status !== 'success') this.refused?.(message);
     if (status !== 'success' || !data) return false;
-    if (data.memberInfo) localStorage.setItem('profilePic', data.memberInfo.profileImage);
-    this.terms.accepted?.();
-    this.authentication.keepMember(data);
+    this.authentication.welcomeGuest(data);
+    this.destroyRef.onDestroy(() => this.authentication.dismissGuest(data));
     return true;
   }
 }

@@ -17,10 +17,9 @@ export abstract class PaymentLink {
   readonly token = input<string>();
 
   protected readonly authentication = inject(AuthenticationService);
-  protected readonly signIn: LinkSignIn = new LinkSignIn(this, {
-    forgetsOthers: this.forgetsOthers(),
-    ask: (memberID, token) => this.authentication.AuthenticateMemberID(memberID, token),
-  });
+  protected readonly signIn = new LinkSignIn(this, (memberID, token) =>
+    this.authentication.AuthenticateMemberID(memberID, token),
+  );
 
   /** What is paid for; undefined until the member is signed in. */
   protected readonly content = computed(() =>
@@ -39,9 +38,5 @@ export abstract class PaymentLink {
     const content = this.content();
     if (!content) throw new Refusal('Please sign in.');
     return content;
-  }
-
-  protected forgetsOthers(): boolean {
-    return false;
   }
 }

@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
+import { FigureComponent } from '../../common-components/figure.component';
 import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -11,16 +12,18 @@ const VALUE_OF_POINT = 0.5;
 /** The points that the member has got for watching and inviting. */
 @Component({
   selector: 'app-checkinrewards',
-  imports: [IonButton, IonContent],
+  imports: [FigureComponent, IonButton, IonContent],
   template: `
     <ion-content class="cards">
       <section class="card">
         <h2>Lumavo Rewards Points</h2>
         <p class="quiet">Balance</p>
-        <p class="points">
-          My Points: <strong>{{ total_reward_points() }}</strong>
-        </p>
-        <p class="amount">{{ currency() }} {{ total_reward_amount() }}</p>
+        <app-figure again="Load your points" [of]="[points, countries]">
+          <p class="points">
+            My Points: <strong>{{ total_reward_points() }}</strong>
+          </p>
+          <p class="amount">{{ currency() }} {{ total_reward_amount() }}</p>
+        </app-figure>
         <ion-button expand="block" disabled>Redeem</ion-button>
         <p class="quiet">
           Lumavo is rewarding members for staying engaged and watching sponsors video Ads. These points can be redeemed
@@ -67,19 +70,17 @@ export class CheckinrewardsComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  private readonly points = loadedValue(
+  protected readonly points = loadedValue(
     () => this.authentication.currentUserValue?.memberInfo?.userID,
     (id) => this.api.getRewardAmount(id),
   );
-  private readonly countries = loadedValue(
+  protected readonly countries = loadedValue(
     () => this.authentication.regionID,
     (id) => this.authentication.getCountryByRegionID(id),
   );
 
   protected readonly total_reward_points = computed(() => this.points()?.data ?? 0);
-  protected readonly total_reward_amount = computed(() =>
-    this.points() ? (this.total_reward_points() * VALUE_OF_POINT).toFixed(2) : 0,
-  );
+  protected readonly total_reward_amount = computed(() => (this.total_reward_points() * VALUE_OF_POINT).toFixed(2));
   /** Some end in a full stop of their own. */
   protected readonly currency = computed(() => (this.countries()?.[0]?.currency ?? '').replace(/[^.]$/, '$&.'));
 }

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
+import { noneIfRefused } from '../../helpers/accepted';
 import { publicLink } from '../../helpers/links/public-link';
 import { shortLinkRequest } from '../../helpers/links/short-link-request';
 import { loadedValue } from '../../helpers/lists/loaded-value';
@@ -20,7 +21,7 @@ export function invitation() {
     /** Who has signed up with it. */
     memberModels: loadedValue(
       () => referralCode,
-      (code) => api.GetReferralMembers(code),
+      (code) => api.GetReferralMembers(code).pipe(noneIfRefused('warning')),
     ),
     banners: regionBanners('referal-reward'),
     /** The member chooses an app to send it with. */

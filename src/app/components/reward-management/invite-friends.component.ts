@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 
+import { FigureComponent } from '../../common-components/figure.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
@@ -14,7 +15,15 @@ const INVITATIONS = 1;
 /** The member's referral code, to be shared with friends. */
 @Component({
   selector: 'app-invite-friends',
-  imports: [IonButton, IonContent, IonSkeletonText, OwnCodeComponent, PictureComponent, RewardPolicyComponent],
+  imports: [
+    FigureComponent,
+    IonButton,
+    IonContent,
+    IonSkeletonText,
+    OwnCodeComponent,
+    PictureComponent,
+    RewardPolicyComponent,
+  ],
   template: `
     <ion-content class="cards">
       @if (!hasNoBanner()) {
@@ -32,7 +41,9 @@ const INVITATIONS = 1;
         <app-own-code [code]="invitation.referralCode" />
         <ion-button expand="block" (click)="invitation.invite_now()">Invite Friends</ion-button>
         <p>
-          Your referred members: <strong>{{ invitation.memberModels()?.length ?? 0 }}</strong>
+          <app-figure again="Load your referred members" [of]="[invitation.memberModels]">
+            Your referred members: <strong>{{ invitation.memberModels()?.length ?? 0 }}</strong>
+          </app-figure>
         </p>
       </section>
       <app-reward-policy heading="How it works" [lines]="rewardPolicy()" />

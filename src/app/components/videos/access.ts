@@ -23,22 +23,28 @@ export interface Access {
 export const unknownAccess: Access = { processing: '', price: 0 };
 
 const forSale: Paywall = { message: 'This is a paid video. Please buy to watch full video', offers: 'buy' };
+const beingChecked: Paywall = {
+  message: 'Your payment is under verification process. Full video will be available once your payment is approved.',
+  offers: 'contact',
+};
 /** By the state of the member's payment. */
 const paywalls: Partial<Record<number, Paywall>> = {
   [Status.Verified]: {
     message: 'Your payment is verified but video is pending approval from channel owner.',
     offers: 'contact',
   },
-  [Status.UnconfirmedPayment]: {
-    message: 'Your payment is under verification process. Full video will be available once your payment is approved.',
-    offers: 'contact',
-  },
+  [Status.UnconfirmedPayment]: beingChecked,
   [Status.Rejected]: { message: 'Your payment was rejected.', offers: 'both' },
 };
 
 function paywallFor({ isPaidContent, isPurchased, paymentStatusID }: VideoPurchaseState): Paywall | undefined {
   if (!isPaidContent || (isPurchased && paymentStatusID === Status.Approved)) return undefined;
   return isPurchased ? (paywalls[paymentStatusID] ?? forSale) : forSale;
+}
+
+/** The member has just paid. Until the back end has answered, nobody knows more than that, and nothing is for sale. */
+export function accessAfterPayment(before: Access): Access {
+  return before.paywall ? { ...before, paywall: beingChecked } : before;
 }
 
 /**

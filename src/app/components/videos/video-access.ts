@@ -1,11 +1,12 @@
 import { computed, inject, linkedSignal } from '@angular/core';
-import { catchError, EMPTY, filter, merge, Subject, switchMap, take, timer } from 'rxjs';
+import { catchError, EMPTY, filter, merge, startWith, Subject, switchMap, timer } from 'rxjs';
 
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { accessAfter, unknownAccess } from './access';
+import { SharedService } from '../../services/shared.service';
+import { accessAfter, accessAfterPayment, unknownAccess } from './access';
 
 /** Milliseconds until the back end is asked once more: a payment or an upload may just have been settled. */
 const ASK_AGAIN = 5000;
@@ -16,14 +17,16 @@ export function videoAccess(identifier: () => string | undefined) {
   const authentication = inject(AuthenticationService);
   // On iOS members pay outside the app.
   const { resumed } = inject(Phone);
-  const asked = new Subject<void>();
+  const { onNetworkFound } = inject(SharedService);
+  const paid = new Subject<void>();
+  const twice = () => timer(ASK_AGAIN).pipe(startWith(0));
 
   const access = linkedSignal({ source: identifier, computation: () => unknownAccess });
   const previewEnd = computed(() => access().previewEnd);
   const isPreviewOver = linkedSignal({ source: previewEnd, computation: (end = Infinity) => end <= Date.now() });
 
   whileVisited(identifier, (id, stay) => {
-    const answers = merge(timer(0, ASK_AGAIN).pipe(take(2)), resumed, asked).pipe(
+    const answers = merge(twice(), paid.pipe(switchMap(twice)), resumed, onNetworkFound).pipe(
       switchMap(() => api.GetVideosByIdentifierID(id, authentication.memberID).pipe(catchError(() => EMPTY))),
       filter(({ status }) => status === 'success'),
     );
@@ -34,6 +37,9 @@ export function videoAccess(identifier: () => string | undefined) {
   return {
     latest: access.asReadonly(),
     isLocked: isPreviewOver.asReadonly(),
-    askAgain: () => asked.next(),
+    onPaid: () => {
+      access.update(accessAfterPayment);
+      paid.next();
+    },
   };
 }

@@ -95,7 +95,7 @@ export class VideoComponent {
     await this.paying.buyVideo(content, this.access.latest().price);
     if (!GlobalConstants.reloadVideo) return;
     GlobalConstants.reloadVideo = false;
-    this.access.askAgain();
+    this.access.onPaid();
   }
 
   protected contact({ authorID: channelID }: PostModel, contentID: string): void {

@@ -1,5 +1,7 @@
 import { booleanAttribute, Directive, ElementRef, inject, input } from '@angular/core';
 
+import { sayAtField } from './say-at-field';
+
 /**
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
  * since the keyboards of phones report none.
@@ -39,7 +41,7 @@ export class AcceptDirective {
   protected judgePaste(event: Event): void {
     if (!this.refusePaste()) return;
     event.preventDefault();
-    say(event.target, 'Nothing can be pasted here. Please type it.');
+    sayAtField(event.target, 'Nothing can be pasted here. Please type it.');
   }
 
   protected judgeComposed({ target }: Event): void {
@@ -63,13 +65,8 @@ export class AcceptDirective {
     target.value = accepted;
     target.setSelectionRange(caret, caret);
     const seen = refused.join('').trim();
-    if (seen) say(target, `“${seen}” was left out. ${this.takes()}`);
+    if (seen) sayAtField(target, `“${seen}” was left out. ${this.takes()}`);
   }
-}
-
-function say(target: EventTarget | null, text: string): void {
-  const field = target instanceof HTMLInputElement && target.closest('ion-input');
-  if (field) field.helperText = text;
 }
 
 /** Whether the text has this character already. What was typed now ends at the caret. */

@@ -24,6 +24,8 @@ it.each([
   { text: '-12', caret: 3, typed: '3', result: '-12', why: 'no digit while the minus stays' },
   { text: '1', caret: 1, typed: '2.50', result: '12.50', why: 'a paste that fits' },
   { text: '1', caret: 1, typed: '2,50 Rs', result: '1', why: 'a paste that does not' },
+  { text: '12', caret: 2, typed: ',', result: '12.', why: 'a comma is the point' },
+  { text: '', caret: 0, typed: '1,250.50', result: '', why: 'nobody can tell which of them is the point' },
 ])('makes $result of "$typed" typed into "$text": $why', ({ text, caret, typed, result }) => {
   const fixture = TestBed.createComponent(AmountComponent);
   fixture.detectChanges();

@@ -1,6 +1,12 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
+import { sayAtField } from './say-at-field';
+
 const amount = /^\d*\.?\d{0,2}$/;
+const TAKES = 'Digits and two decimals at most, such as 12.50.';
+
+/** Many keyboards and members write a comma. */
+const withPoint = (text: string) => text.replaceAll(',', '.');
 
 /** Keys that do something whatever the text is. The last is all that the keyboards of phones tell. */
 const free = ['Backspace', 'Tab', 'End', 'Home', '-', 'ArrowLeft', 'ArrowRight', 'Del', 'Delete', 'Unidentified'];
@@ -27,7 +33,9 @@ export class TwoDigitDecimaNumberDirective {
     const { value, selectionStart, selectionEnd } = event.target as HTMLInputElement;
     const start = value.slice(0, selectionStart ?? value.length);
     const end = value.slice(selectionEnd ?? value.length);
-    if (!amount.test(start + (key === 'Decimal' ? '.' : key) + end)) event.preventDefault();
+    if (amount.test(start + (key === 'Decimal' ? '.' : withPoint(key)) + end)) return;
+    event.preventDefault();
+    if (key.length === 1) sayAtField(event.target, TAKES);
   }
 
   private remember({ value, selectionEnd }: HTMLInputElement): void {
@@ -36,9 +44,12 @@ export class TwoDigitDecimaNumberDirective {
 
   private judge(input: HTMLInputElement, { inputType, data }: Partial<InputEvent>): void {
     // A minus may be typed, but no digit while it stays.
-    const always = data === '-' || inputType?.startsWith('delete');
-    if (always || amount.test(input.value)) return;
-    const { text, caret } = this.before;
+    const always = data === '-' || !!inputType?.startsWith('delete');
+    const typed = { text: withPoint(input.value), caret: input.selectionStart };
+    const isTaken = always || amount.test(typed.text);
+    const { text, caret } = isTaken ? typed : this.before;
+    if (!isTaken) sayAtField(input, TAKES);
+    if (text === input.value) return;
     input.value = text;
     if (caret !== null) input.setSelectionRange(caret, caret);
   }

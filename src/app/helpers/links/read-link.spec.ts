@@ -1,6 +1,6 @@
 import { environment } from '../../../environments/environment';
 import { publicLink } from './public-link';
-import { readActionPath, readPublicLink, readScannedText, Target } from './read-link';
+import { readActionPath, readPublicLink, readPublicPath, readScannedText, Target } from './read-link';
 
 const site = environment.publicSiteUrl;
 
@@ -75,6 +75,20 @@ describe('a public link', () => {
     { link: '', opens: undefined, why: 'only the site' },
   ])('reads $link: $why', ({ link, opens }) => {
     expect(opened(readPublicLink(site + link))).toEqual(opens);
+  });
+});
+
+describe('a public link in a browser', () => {
+  it.each<[path: string, opens: Opened]>([
+    ['/event?e=a1', ['event', { _postId: 'a1' }]],
+    ['/video?v=a1', ['video', { _contentID: 'a1', _url: '' }]],
+    ['/img?i=a1&isCollection=1', ['imgviewer', { _postId: 'a1', _sqlID: '', page: 'home' }]],
+    ['/event?_postId=a1', undefined],
+    ['/video?_url=/clips/1.mp4&_contentID=', undefined],
+    ['/live-quiz-contest?c=7', undefined],
+    ['/ewallet', undefined],
+  ])('%s is led to what the screen reads, where that differs', (path, opens) => {
+    expect(opened(readPublicPath(path))).toEqual(opens);
   });
 });
 

@@ -109,6 +109,17 @@ export function readPublicLink(link: string): Target | undefined {
   return read(link, link.split('/')[3], 'link');
 }
 
+/**
+ * What the path of a public link opens in a browser, where the app is missing. Undefined: the screen of this path can read
+ * its query as it is.
+ */
+export function readPublicPath(path: string): Target | undefined {
+  const target = read(path, path.split('/')[1], 'link');
+  const values = Object.entries(target?.query ?? {});
+  const isForeign = values.some(([, value]) => value) && !values.some(([name]) => getUrlParameter(path, name));
+  return isForeign ? target : undefined;
+}
+
 /** What a scanned code holds: a public link, a voucher code (any text without a slash), or nothing for the app. */
 export function readScannedText(text: string): Scanned | undefined {
   if (text && !text.includes('/')) return { voucher: text.replace(/[^a-z0-9 ]/gi, '') };

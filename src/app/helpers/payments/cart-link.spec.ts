@@ -27,6 +27,7 @@ const lines = [line(11, 1), line(12, 3), line(13, 1), line(14, 3)];
 it.each([
   { query: {}, ids: [11, 12, 13, 14], why: 'all of the cart' },
   { query: { community_ids: '3,1' }, ids: [12, 14, 11, 13], why: 'the stores in the order of the link' },
+  { query: { community_ids: ['3', '1'] }, ids: [12, 14, 11, 13], why: 'a key for each store' },
   { query: { community_ids: '3,1', line_ids: '11,14' }, ids: [14, 11], why: 'what was not ticked is not paid' },
   { query: { community_ids: '9' }, ids: [], why: 'nothing of this store is left' },
   { query: { community_ids: '9', is_direct_pay: 'true' }, ids: [11, 12, 13, 14], why: 'these lines are in no cart' },

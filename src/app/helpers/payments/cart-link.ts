@@ -16,12 +16,12 @@ export interface CartLink {
   readonly addressID: number;
 }
 
-/** The keys of its address, as they arrive. */
+/** The keys of its address, as they arrive: a list for one that stands there more than once. */
 export type CartQuery = Readonly<
   Partial<
     Record<
       'live_session_id' | 'is_direct_pay' | 'cart_id' | 'community_ids' | 'line_ids' | 'shipping_adress_id',
-      string | undefined
+      string | readonly string[] | undefined
     >
   >
 >;
@@ -32,9 +32,10 @@ export function cartPage({ memberID, room, isDirect, cartID, storeIDs, lineIDs, 
 }
 
 export function readCartLink(memberID: number, query: CartQuery): CartLink {
+  const room = String(query.live_session_id ?? 0);
   return {
     memberID,
-    room: query.live_session_id === '0' ? '' : (query.live_session_id ?? ''),
+    room: room === '0' ? '' : room,
     isDirect: query.is_direct_pay === 'true',
     cartID: Number(query.cart_id) || 0,
     storeIDs: idsIn(query.community_ids),
@@ -52,4 +53,8 @@ export function linkedLines(lines: readonly MemberCartItem[], { isDirect, storeI
     : ticked;
 }
 
-const idsIn = (text = '') => text.split(',').map(Number).filter(Boolean);
+const idsIn = (ids: CartQuery['line_ids']) =>
+  String(ids ?? '')
+    .split(',')
+    .map(Number)
+    .filter(Boolean);

@@ -1,4 +1,6 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { LoadingController } from '@ionic/angular';
 import { take } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
@@ -13,7 +15,9 @@ import { PaymentTurn } from './payment-turn';
 @Service()
 export class PaymentPages {
   private readonly authentication = inject(AuthenticationService);
+  private readonly loading = inject(LoadingController);
   private readonly phone = inject(Phone);
+  private readonly router = inject(Router);
   private readonly leaving = oneAtATime();
   private readonly turn = inject(PaymentTurn);
 
@@ -21,12 +25,22 @@ export class PaymentPages {
     return this.phone.platform === 'ios';
   }
 
-  /** Opens a page in the phone's browser, where a token signs the member in once: path`mobilepay/${contentID}/…`. */
-  open(page: Path, deployment = environment.adminPortalUrl): Promise<void> {
+  /**
+   * Opens a page in the phone's browser, where a token signs the member in once: path`mobilepay/${contentID}/…`. What the
+   * page needs is prepared before.
+   */
+  open(page: Path, deployment = environment.adminPortalUrl, prepare?: () => Promise<void>): Promise<void> {
     return this.leaving.run(async () => {
-      const { data: token } = await accepted(this.authentication.issueHandOffToken());
+      const { url } = this.router;
+      const waiting = await this.loading.create({ message: 'Please wait' });
+      await waiting.present();
+      const token = await (prepare?.() ?? Promise.resolve())
+        .then(() => accepted(this.authentication.issueHandOffToken()))
+        .finally(() => waiting.dismiss());
+      // The member has moved on meanwhile.
+      if (this.router.url !== url) return;
       const address = new URL(page(), deployment);
-      address.searchParams.set('token', token);
+      address.searchParams.set('token', token.data);
       this.phone.openOutside(address.href);
       // Nobody tells the app whether the member has paid there.
       this.phone.resumed.pipe(take(1)).subscribe(() => this.turn.countOne());

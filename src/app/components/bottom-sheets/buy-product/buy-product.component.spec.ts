@@ -1,28 +1,37 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { Observable, of, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
+import { MemberCart } from '../../../models/cart.model';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
 import { buyProduct } from './buy-product.component';
 
 const reply = (status: string, data: unknown = null) => of({ status, message: '', data });
 
-it('tells the room of a live sale what was bought, once it lies in the cart', async () => {
+it('tells the room of a live sale what was bought, once it lies in the cart, also when the answer is lost', async () => {
   const variant = {
     id: 12,
     parentID: 7,
     name: 'Cap',
-    price: 250,
+    price: 1.1,
     color: 'Red',
     quantity: 9,
     image: '',
     communityID: 1,
   };
   const product = { ...variant, id: 7, parentID: 0, brand: 'Lumo', variantsJson: JSON.stringify([variant]) };
-  const AddCartItem = vi.fn(() => reply('success')).mockReturnValueOnce(reply('warning', { quantity: 1 }));
+  const lines: unknown[] = [];
+  const AddCartItem = vi
+    .fn(({ memberCart }: MemberCart): Observable<unknown> => {
+      lines.push(memberCart);
+      return throwError(() => new UnknownOutcome());
+    })
+    .mockReturnValueOnce(reply('warning', { quantity: 1 }));
   prepareOverlays({
     AddCartItem,
+    GetMemberCartItems: () => reply('success', [...lines]),
     GetProductdetail: () => reply('success', [product]),
     GetTop2Reviews: () => reply('warning'),
     GetTop2ProductQuestions: () => reply('warning'),
@@ -35,6 +44,7 @@ it('tells the room of a live sale what was bought, once it lies in the cart', as
   void buyProduct(TestBed.inject(Sheets), product, { session, room: { say } });
 
   await press('One more');
+  await press('One more');
   await press('Add To Cart');
   await press('Back to product');
   expect(say).not.toHaveBeenCalled();
@@ -46,15 +56,15 @@ it('tells the room of a live sale what was bought, once it lies in the cart', as
       member_id: 5001,
       memberCart: expect.objectContaining({
         product_id: 12,
-        quantity: 2,
-        unit_price: 500,
+        quantity: 3,
+        unit_price: 3.3,
         live_session_id: 84,
         communityId: 20,
         country_id: 167,
       }) as unknown,
     }),
   );
-  const purchase = { quantity: 2, storeId: 20, storeName: 'Caps & Co', memberId: 5001 };
+  const purchase = { quantity: 3, storeId: 20, storeName: 'Caps & Co', memberId: 5001 };
   expect(say.mock.calls).toEqual([
     [
       'buy',
@@ -63,8 +73,8 @@ it('tells the room of a live sale what was bought, once it lies in the cart', as
         sessionId: 'stream-84',
         productId: 12,
         product_name: 'Cap',
-        description: 'Mina K has bought 2 Cap',
-        current_user_description: ' You bought 2 Cap',
+        description: 'Mina K has bought 3 Cap',
+        current_user_description: ' You bought 3 Cap',
       }),
     ],
     [

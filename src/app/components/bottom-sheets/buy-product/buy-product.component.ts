@@ -6,7 +6,7 @@ import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { Refusal } from '../../../helpers/accepted';
+import { accepted, noneIfRefused, Refusal } from '../../../helpers/accepted';
 import { loadedList } from '../../../helpers/lists/loaded-list';
 import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { oneAtATime } from '../../../helpers/one-at-a-time';
@@ -22,6 +22,7 @@ import { NotificationService } from '../../../services/notification.service';
 import { injectOverlay } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
 import { SharedService } from '../../../services/shared.service';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { AddedToCartComponent } from './added-to-cart.component';
@@ -96,16 +97,21 @@ export class BuyProductComponent {
   protected readonly refusal = signal('');
   /** What lies in the cart now, whatever the member has tapped meanwhile. */
   protected readonly added = signal<MemberCartItem | undefined>(undefined);
-  protected readonly cart = signal<MemberCart | undefined>(undefined);
+  /** What is bought at once. It follows the product, whose price may change before it is paid. */
+  protected readonly cart = computed(() => directCart(this.authentication.memberID, this.line(), this.seller()));
 
   protected addItem(): void {
     void this.sending.run(async () => {
       const memberCart = this.line();
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
+      const before = this.linesLike(memberCart).catch(() => undefined);
       const left = await leftWhenShort(
         this.api.AddCartItem({ member_id, member_comment: ' ', is_active: true, memberCart }),
-      );
+      ).catch(async (failure: unknown) => {
+        if (!(failure instanceof UnknownOutcome && (await this.hasArrived(memberCart, await before)))) throw failure;
+        return undefined;
+      });
       if (left !== undefined) {
         this.refusal.set(shortage(left));
         this.step.set('refused');
@@ -124,9 +130,7 @@ export class BuyProductComponent {
       return this.notifications.showFailure();
     }
     void this.sending.run(async () => {
-      const cart = directCart(this.authentication.memberID, this.line(), this.seller());
-      if (this.pages.areNeeded) await this.keepForPage(cart);
-      this.cart.set(cart);
+      if (this.pages.areNeeded) await this.keepForPage(this.cart());
       this.step.set('checkout');
     });
   }
@@ -140,6 +144,18 @@ export class BuyProductComponent {
   private line(): MemberCartItem {
     const product = { ...this.choice.shown(), brand: this.product()?.brand } as ProductModel;
     return cartLine(product, this.choice.quantity(), this.seller());
+  }
+
+  /** Without an answer, the cart tells whether it has the line: who only reads to look there may buy it once more. */
+  private async hasArrived(line: MemberCartItem, before?: number): Promise<boolean> {
+    return before !== undefined && (await this.linesLike(line)) > before;
+  }
+
+  private async linesLike({ product_id, quantity }: MemberCartItem): Promise<number> {
+    const { data } = await accepted(
+      this.api.GetMemberCartItems(this.authentication.memberID, 0).pipe(noneIfRefused('warning')),
+    );
+    return (data ?? []).filter((line) => line.product_id === product_id && line.quantity === quantity).length;
   }
 
   /** The payment page reads there what is bought. */

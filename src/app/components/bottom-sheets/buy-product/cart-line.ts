@@ -1,3 +1,4 @@
+import { toCents } from '../../../helpers/payments/to-cents';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { eMarketplacestatus } from '../../../models/marketplace-status.model';
@@ -17,7 +18,7 @@ export interface Seller {
 export function cartLine(product: ProductModel, quantity: number, seller: Seller): MemberCartItem {
   return {
     // Of the whole line: carts only add them up.
-    unit_price: product.price * quantity,
+    unit_price: toCents(product.price * quantity),
     discount: 0,
     quantity,
     uom: '',

@@ -1,5 +1,6 @@
 import { computed, Signal, signal } from '@angular/core';
 
+import { toCents } from '../../../helpers/payments/to-cents';
 import { ProductModel, ProductVariant } from '../../../models/product.model';
 import { inStock, optionsOf, ProductOption, stockOf } from './product-options';
 
@@ -36,7 +37,7 @@ export function productChoice(product: Signal<ProductModel | undefined>) {
     }),
     stock,
     quantity,
-    amount: computed(() => (shown()?.price ?? 0) * quantity()),
+    amount: computed(() => toCents((shown()?.price ?? 0) * quantity())),
 
     selectColorOption: (chosen: ProductOption) => {
       optionID.set(chosen.variant.id);

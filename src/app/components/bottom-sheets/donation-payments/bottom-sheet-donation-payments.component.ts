@@ -65,10 +65,12 @@ export class BottomSheetDonationPaymentsComponent {
   protected readonly road = new PaymentRoad({
     ...this.channel,
     first: 'start',
+    beforeMeans: 'start',
     ways: { [PaymentService.cashOnDelivery]: 'cash' },
     requestLabel: 'Submit',
     channelID: () => this.content().channelID,
     amount: () => this.choice.chosen().amount,
+    sources: [],
     reference: () => this.reference,
     pay: (payer, means) => {
       const donation = { ...this.content(), ...this.choice.chosen(), currency: this.currency() };

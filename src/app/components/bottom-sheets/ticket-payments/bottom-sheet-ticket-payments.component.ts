@@ -55,6 +55,8 @@ export class BottomSheetTicketPaymentsComponent {
     ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
     amount: () => this.amounts().payable,
+    sources: [this.eventModel],
+    refused: () => this.eventModel.reload(),
     reference: () => this.reference(),
     // The cash in the wallet is gone at once.
     asksBefore: (way) => way === 'cash' || (way === 'request' && !this.road.hadCard()),

@@ -7,6 +7,7 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
+import { videoPrice } from '../../../helpers/payments/video-price';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { injectOverlay } from '../../../services/overlays';
@@ -27,7 +28,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
     >
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
-          <p>You've bought this video for {{ currency() }} {{ price() }}</p>
+          <p>You've bought this video for {{ currency() }} {{ latest.amount() }}</p>
           @if (road.way() !== 'request') {
             <p class="quiet">Video has been added to your purchased videos library.</p>
           }
@@ -35,7 +36,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
       } @else {
         @if (road.stage() === 'services') {
           <p>
-            Pay <strong>{{ currency() }} {{ price() }}</strong> to buy this video
+            Pay <strong>{{ currency() }} {{ latest.amount() }}</strong> to buy this video
           </p>
         }
         <app-payment [road]="road" />
@@ -61,16 +62,17 @@ export class BottomSheetVideoPaymentsComponent {
     () => [PaymentService.cashOnDelivery],
   );
   protected readonly currency = this.channel.currency;
+  protected readonly latest = videoPrice(this.price, () => String(this.content().contentID));
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
+    ...this.latest,
     first: 'services',
     ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
-    amount: this.price,
     reference: () => this.reference(),
     pay: (payer, means) => {
-      const video = { ...this.content(), payable: String(this.price()) };
+      const video = { ...this.content(), payable: this.latest.amount() };
       return 'account' in means && means.account
         ? this.api.SaveDonationInfo(videoRequest(payer, video, means.account))
         : this.api.MakePayment(videoPayment(payer, video, means));

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { AlertController, IonInput } from '@ionic/angular';
 
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
@@ -46,6 +46,9 @@ export class BottomSheetRedeemPaymentsComponent {
   /** Chosen for a top-up. It stays in the request from then on. */
   protected readonly sim = signal<Pick<RedeemRequestModel, 'sim_type' | 'network'>>({});
 
+  private readonly form = viewChild(WithdrawalFormComponent);
+  private readonly phoneNumber = viewChild<IonInput>('phoneNumber');
+
   protected next(): void {
     const problem = this.request.problemWith(this.cash());
     if (problem) this.notifications.showWarning(problem);
@@ -61,7 +64,11 @@ export class BottomSheetRedeemPaymentsComponent {
     }
     // Phone numbers go out as numbers do: without the 0 in front.
     const account = this.isTopUp() ? this.request.account().replace(/^0+/, '') : this.request.account();
-    if (!account) return this.notifications.showWarning(`You must enter your ${service.serviceName} Number`);
+    if (!account) {
+      void this.phoneNumber()?.setFocus();
+      this.form()?.account()?.focus();
+      return this.notifications.showWarning(`You must enter your ${service.serviceName} Number`);
+    }
     void this.request.sending.run(async () => {
       if (!(await this.isSure())) return;
       const device_id = await deviceIdentifier(this.phone);

@@ -50,12 +50,8 @@ export class MemberCartIosComponent {
       ? undefined
       : new LinkSignIn(
           { memberID: this.member_id, token: this.token },
-          {
-            forgetsOthers: !this.isInApp,
-            ask: (memberID, token) => this.authentication.authenticateMemberID(memberID, token),
-            accepted: () => localStorage.setItem('is_account_confirmed', '1'),
-            refused: (message) => this.notifications.showWarning(message),
-          },
+          (memberID, token) => this.authentication.authenticateMemberID(memberID, token),
+          (message) => this.notifications.showWarning(message),
         );
   protected readonly link = computed(() =>
     this.signIn?.isAccepted()

@@ -40,6 +40,10 @@ export class MobiledonateliveComponent extends MobilepayComponent {
     return 'Pay using your credit card';
   }
 
+  protected override beforeMeans(): 'start' {
+    return 'start';
+  }
+
   protected override transferNumber(): string {
     return this.reference();
   }

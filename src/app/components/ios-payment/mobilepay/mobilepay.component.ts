@@ -55,6 +55,7 @@ export class MobilepayComponent extends PaymentLink {
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
     first: 'start',
+    beforeMeans: this.beforeMeans(),
     requestLabel: 'Submit',
     cardLabel: this.cardLabel(),
     incomplete: {
@@ -62,6 +63,7 @@ export class MobilepayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     amount: () => this.choice.chosen().amount,
+    sources: [],
     reference: this.reference,
     transferNumber: () => this.transferNumber(),
     pay: (payer, means) => this.pay({ ...payer, source: 'IOS' }, means),
@@ -83,10 +85,6 @@ export class MobilepayComponent extends PaymentLink {
     this.wayBack.continuePost(this.contentType(), this.postID());
   }
 
-  protected override forgetsOthers(): boolean {
-    return true;
-  }
-
   protected title(): string {
     return this.contentType() === 'announcement' ? 'Support' : 'Donate';
   }
@@ -97,6 +95,10 @@ export class MobilepayComponent extends PaymentLink {
 
   protected cardLabel(): string {
     return 'Pay using your debit card';
+  }
+
+  protected beforeMeans(): 'start' | 'services' {
+    return 'services';
   }
 
   protected transferNumber(): string {

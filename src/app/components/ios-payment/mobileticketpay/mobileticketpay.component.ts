@@ -53,6 +53,8 @@ export class MobileticketpayComponent extends PaymentLink {
     cardLabel: 'Pay using your debit card',
     channelID: () => Number(this.channelID()),
     amount: () => this.amounts().payable,
+    sources: [this.eventModel],
+    refused: () => this.eventModel.reload(),
     reference: () => this.reference(),
     asksBefore: (way) => way === 'request',
     pay: (payer, means) => {

@@ -1,12 +1,14 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { accepted, Refusal } from '../../../helpers/accepted';
+import { Refusal } from '../../../helpers/accepted';
 import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
+import { videoPrice } from '../../../helpers/payments/video-price';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { pageMessages } from '../page-messages';
@@ -27,13 +29,13 @@ const paid: readonly number[] = [Status.Approved, Status.Verified, Status.Unconf
     <app-payment-page heading="Buy Video" [signIn]="signIn" [road]="road">
       @if (road.stage() === 'paid') {
         <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [road]="road" (goOn)="continuePost()">
-          <p>You've bought this video for {{ currency() }} {{ payableAmount() }}</p>
+          <p>You've bought this video for {{ currency() }} {{ price.amount() }}</p>
           <p class="quiet">Video has been added to your purchased videos library.</p>
         </app-thank-you>
       } @else {
         @if (road.stage() === 'services') {
           <p>
-            Pay <strong>{{ currency() }} {{ payableAmount() }}</strong> to buy this video
+            Pay <strong>{{ currency() }} {{ price.amount() }}</strong> to buy this video
           </p>
         }
         <app-page-payment canReturn [road]="road" (returned)="continuePost()" />
@@ -56,9 +58,11 @@ export class MobilevideopayComponent extends PaymentLink {
     () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
   );
   protected readonly currency = this.channel.currency;
+  protected readonly price = videoPrice(this.payableAmount, this.contentID);
 
   protected readonly road: PaymentRoad = new PaymentRoad({
     ...this.channel,
+    ...this.price,
     first: 'services',
     ways: { [PaymentService.easypaisa]: 'wallet' },
     cardLabel: 'Pay using your debit card',
@@ -67,11 +71,10 @@ export class MobilevideopayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     check: () => this.check(),
-    amount: this.payableAmount,
     reference: () => this.reference(),
     pay: (payer, means) => {
       const page: Payer = { ...payer, source: 'IOS' };
-      const video = { ...this.paidContent(), payable: this.payableAmount() };
+      const video = { ...this.paidContent(), payable: this.price.amount() };
       return 'account' in means
         ? this.api.SaveDonationInfo(videoRequest(page, video, means.account))
         : this.api.MakePayment(videoPayment(page, video, means));
@@ -86,11 +89,11 @@ export class MobilevideopayComponent extends PaymentLink {
     this.wayBack.continuePost('Video', this.postID());
   }
 
-  /** The app may have opened this page more than once, and another one has paid. */
+  /** The app may have opened this page more than once, and another one has paid. Without an answer nobody knows. */
   private async check(): Promise<void> {
     const state = this.api.GetVideosByIdentifierID(this.contentID(), this.authentication.memberID);
-    const answer = await accepted(state).catch(() => undefined);
-    if (answer?.data.isPurchased && paid.includes(answer.data.paymentStatusID)) {
+    const { status, data } = await firstValueFrom(state);
+    if (status === 'success' && data.isPurchased && paid.includes(data.paymentStatusID)) {
       throw new Refusal('You have bought this video already.');
     }
   }

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
@@ -41,10 +41,9 @@ export class RedeemPaymentIosComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  protected readonly signIn = new LinkSignIn(this, {
-    forgetsOthers: true,
-    ask: (memberID, token) => this.authentication.AuthenticateMemberID(memberID, token),
-  });
+  protected readonly signIn = new LinkSignIn(this, (memberID, token) =>
+    this.authentication.AuthenticateMemberID(memberID, token),
+  );
   protected readonly paymentServices = loadedList(
     () => (this.signIn.isAccepted() ? Number(this.regionID()) : undefined),
     (regionID) =>
@@ -56,6 +55,7 @@ export class RedeemPaymentIosComponent {
       ),
   );
   protected readonly request = new WithdrawalRequest(this.Amount);
+  private readonly form = viewChild(WithdrawalFormComponent);
 
   protected submitRequest(): void {
     const service = this.request.service();
@@ -63,7 +63,10 @@ export class RedeemPaymentIosComponent {
     const problem = this.request.problemWith(Number(this.Amount()));
     if (problem) return this.notifications.showWarning(problem);
     if (!service) return this.notifications.showWarning('Please select all required fields');
-    if (!account) return this.notifications.showWarning(`You must enter your ${service.serviceName} ID/Number`);
+    if (!account) {
+      this.form()?.account()?.focus();
+      return this.notifications.showWarning(`You must enter your ${service.serviceName} ID/Number`);
+    }
     void this.request.sending.run(() => this.request.submit(service, account, {}, 'Please try again later. Thanks'));
   }
 }

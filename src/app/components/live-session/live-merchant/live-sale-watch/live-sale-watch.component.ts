@@ -2,8 +2,9 @@ import { Component, computed, effect, inject, input, signal } from '@angular/cor
 import { IonIcon } from '@ionic/angular';
 import { Subscription } from 'rxjs';
 
-import { accepted, Refusal } from '../../../../helpers/accepted';
+import { accepted, noneIfRefused, Refusal } from '../../../../helpers/accepted';
 import { publicLink } from '../../../../helpers/links/public-link';
+import { loadedList } from '../../../../helpers/lists/loaded-list';
 import { saleCurrency } from '../../../../helpers/live/sale-currency';
 import { oneAtATime } from '../../../../helpers/one-at-a-time';
 import { onVisit } from '../../../../helpers/pages/on-visit';
@@ -25,7 +26,7 @@ import { showSaleOrders } from '../purchaseorderlist/purchaseorderlist.component
 import { PinnedProductComponent } from './pinned-product.component';
 import { afterHistory, afterLoading, afterMessage, SaleState } from './sale-news';
 
-const nothingYet: SaleState = { productCount: 0, productOrderCount: 0 };
+const nothingYet: SaleState = { productCount: 0 };
 
 /** A store sells live: the member watches, talks, and buys what the host shows. */
 @Component({
@@ -50,8 +51,7 @@ export class LiveSaleWatchComponent {
   private readonly sheets = inject(Sheets);
 
   protected readonly sale = signal(nothingYet);
-  private readonly hear = (message: LiveSocketMessage) =>
-    this.sale.update((sale) => afterMessage(sale, message, this.authentication.accountID));
+  private readonly hear = (message: LiveSocketMessage) => this.sale.update((sale) => afterMessage(sale, message));
 
   protected readonly live = new WatchedSession(this, {
     lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
@@ -59,13 +59,24 @@ export class LiveSaleWatchComponent {
       pinProduct: this.hear,
       unPinProduct: this.hear,
       changeQuantity: this.hear,
-      buy: this.hear,
+      // Counted by the back end alone: the room may tell of a purchase long after it, or not at all.
+      buy: ({ socket_user_id }) => {
+        if (socket_user_id === String(this.authentication.accountID)) this.orders.reload();
+      },
       importProductCount: this.hear,
     },
     onRemembered: (messages) => this.sale.update((sale) => afterHistory(sale, messages)),
     // Others may have bought meanwhile.
     onReturn: () => this.load(),
   });
+  /** What the member has bought here. */
+  private readonly orders = loadedList(
+    () => this.live.record()?.id,
+    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).pipe(noneIfRefused()),
+  );
+  protected readonly orderCount = computed(() =>
+    this.orders.isLoading() || this.orders.failed() ? '–' : this.orders.rows().length,
+  );
   protected readonly currency = saleCurrency(() => this.live.session().community_id);
   /** The one on show, if there is any. What has no price is not for sale yet. */
   protected readonly onShow = computed(() => {
@@ -100,18 +111,19 @@ export class LiveSaleWatchComponent {
       if (stay.closed) return;
       const product = data?.[0];
       if (!product) throw new Refusal('This product is no longer for sale here.');
-      void buyProduct(this.sheets, product, { session, room: this.live.room.voice });
+      // What was bought without an answer is in the list, too.
+      void buyProduct(this.sheets, product, { session, room: this.live.room.voice }).then(() => this.orders.reload());
     });
   }
 
   protected async openProductListWin(): Promise<void> {
     await showSaleProducts(this.sheets, { session: this.live.session(), room: this.live.room.voice });
-    this.countOrders();
+    this.orders.reload();
   }
 
   protected async openPurchaseOrderList(): Promise<void> {
     await showSaleOrders(this.sheets, this.live.session());
-    this.countOrders();
+    this.orders.reload();
   }
 
   protected confirmLeaveSession(): void {
@@ -133,18 +145,6 @@ export class LiveSaleWatchComponent {
       error: () => undefined,
     });
     this.stay.add(loading);
-    this.countOrders();
-  }
-
-  private countOrders(): void {
-    const counting = this.api
-      .GetLiveSessionPurchaseItems(this.live.session().id, this.authentication.memberID)
-      .subscribe({
-        next: ({ status, data }) => {
-          if (status === 'success') this.sale.update((sale) => ({ ...sale, productOrderCount: data?.length ?? 0 }));
-        },
-        error: () => undefined,
-      });
-    this.stay.add(counting);
+    this.orders.reload();
   }
 }

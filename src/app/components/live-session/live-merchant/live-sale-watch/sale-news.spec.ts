@@ -2,8 +2,6 @@ import { LiveEvent, LiveSocketMessage } from '../../../../models/live-socket-mes
 import { ProductModel } from '../../../../models/product.model';
 import { afterHistory, afterLoading, afterMessage, SaleState } from './sale-news';
 
-const member = 1001;
-
 const product = (id: number, name: string, given: Partial<ProductModel> = {}): ProductModel => ({
   id,
   name,
@@ -16,9 +14,9 @@ const product = (id: number, name: string, given: Partial<ProductModel> = {}): P
 const cap = product(7, 'Cap');
 const mug = product(8, 'Mug');
 
-const said = (event: LiveEvent, data?: object, sender: number | '' = 2): LiveSocketMessage => ({
+const said = (event: LiveEvent, data?: object): LiveSocketMessage => ({
   doc_id: '1',
-  socket_user_id: String(sender),
+  socket_user_id: '2',
   username: 'Sana Malik',
   stream_id: 'sale',
   event,
@@ -28,7 +26,7 @@ const sold = (data: object) => said('changeQuantity', { quantity: 2, ...data });
 const pinned = (shown?: ProductModel) => said('pinProduct', { product: shown });
 const unpinned = said('unPinProduct');
 
-const sale: SaleState = { currentProduct: cap, productCount: 4, productOrderCount: 1 };
+const sale: SaleState = { currentProduct: cap, productCount: 4 };
 const withStock = (totalQuantity: number) => ({ currentProduct: { ...cap, totalQuantity } });
 
 it.each<{ why: string; message: LiveSocketMessage; changes: Partial<SaleState>; before?: Partial<SaleState> }>([
@@ -60,9 +58,6 @@ it.each<{ why: string; message: LiveSocketMessage; changes: Partial<SaleState>; 
     message: sold({ productId: 7 }),
     changes: {},
   },
-  { why: 'the member has bought something', message: said('buy', {}, member), changes: { productOrderCount: 2 } },
-  { why: 'others have', message: said('buy', {}), changes: {} },
-  { why: 'nobody knows who has', message: said('buy', {}, ''), changes: {} },
   {
     why: 'the store offers more',
     message: said('importProductCount', { productCount: 9 }),
@@ -71,7 +66,7 @@ it.each<{ why: string; message: LiveSocketMessage; changes: Partial<SaleState>; 
   { why: 'a donation is no matter of the sale', message: said('donate', { quantity: 1 }), changes: {} },
 ])('takes from the room what it means: $why', ({ before, message, changes }) => {
   const known = { ...sale, ...before };
-  expect(afterMessage(known, message, member)).toEqual({ ...known, ...changes });
+  expect(afterMessage(known, message)).toEqual({ ...known, ...changes });
 });
 
 it.each<{ why: string; history: LiveSocketMessage[]; shown: ProductModel | undefined }>([
@@ -84,8 +79,8 @@ it.each<{ why: string; history: LiveSocketMessage[]; shown: ProductModel | undef
     shown: cap,
   },
   {
-    why: 'purchases before are in the stock already, and the member’s own in the count',
-    history: [sold({ productId: 7 }), said('buy', {}, member), said('importProductCount', { productCount: 1 })],
+    why: 'purchases before are in the stock already',
+    history: [sold({ productId: 7 }), said('importProductCount', { productCount: 1 })],
     shown: cap,
   },
 ])('shows who joins late what is on show now: $why', ({ history, shown }) => {

@@ -7,8 +7,6 @@ export interface SaleState {
   /** The one that the host shows. */
   readonly currentProduct?: ProductModel | undefined;
   readonly productCount: number;
-  /** The member's own purchases. */
-  readonly productOrderCount: number;
 }
 
 /** What the messages of a sale may carry. */
@@ -30,7 +28,7 @@ export function afterLoading(sale: SaleState, products: readonly ProductModel[])
 }
 
 /** The sale after something was said in its room. */
-export function afterMessage(sale: SaleState, message: LiveSocketMessage, accountID: number): SaleState {
+export function afterMessage(sale: SaleState, message: LiveSocketMessage): SaleState {
   const news = newsIn(message);
   switch (message.event) {
     case 'pinProduct':
@@ -39,10 +37,6 @@ export function afterMessage(sale: SaleState, message: LiveSocketMessage, accoun
       return { ...sale, currentProduct: undefined };
     case 'changeQuantity':
       return { ...sale, currentProduct: sale.currentProduct && afterPurchase(sale.currentProduct, news) };
-    case 'buy': {
-      const isOwn = message.socket_user_id === String(accountID);
-      return isOwn ? { ...sale, productOrderCount: sale.productOrderCount + 1 } : sale;
-    }
     case 'importProductCount':
       return { ...sale, productCount: news.productCount ?? sale.productCount };
     default:

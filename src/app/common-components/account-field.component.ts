@@ -1,0 +1,39 @@
+import { afterNextRender, Component, ElementRef, inject, input, model, viewChild } from '@angular/core';
+import { IonInput } from '@ionic/angular';
+
+/** The member's account at the service that they have chosen above it. The choice brings it into sight. */
+@Component({
+  selector: 'app-account-field',
+  imports: [IonInput],
+  template: `
+    <ion-input
+      labelPlacement="stacked"
+      [label]="label()"
+      [placeholder]="'Enter your  ' + label()"
+      [maxlength]="200"
+      [value]="account()"
+      (ionInput)="account.set($event.detail.value ?? '')"
+    />
+  `,
+  styles: `
+    :host {
+      display: block;
+      min-height: 3.625rem;
+    }
+  `,
+})
+export class AccountFieldComponent {
+  readonly label = input.required<string>();
+  readonly account = model.required<string>();
+
+  private readonly field = viewChild.required(IonInput);
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => host.scrollIntoView({ block: 'nearest', behavior: 'smooth' }));
+  }
+
+  focus(): void {
+    void this.field().setFocus();
+  }
+}
