@@ -1,9 +1,10 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { isObservable } from 'rxjs';
+import { isObservable, merge } from 'rxjs';
 
 import { environment } from '../../environments/environment';
+import { UserModel } from '../models/user.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
 
@@ -18,16 +19,30 @@ const standIn = '/dev-backend/rest.ts';
 it('spells the operations as the stand-in back end does', async () => {
   const { operations, findOperation } = (await import(/* @vite-ignore */ standIn)) as StandIn;
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
-  const member = TestBed.inject(AuthenticationService);
-  const [, ...names] = Object.getOwnPropertyNames(AuthenticationService.prototype);
-  const own = names.map((name): unknown => Reflect.get(member, name));
   // Will do as a value, as a body and as a callback.
   const sample = () => 1;
-  for (const operation of [...Object.values(TestBed.inject(ApiService)), ...own]) {
-    if (typeof operation !== 'function') continue;
-    const reply: unknown = Reflect.apply(operation, member, [sample, sample, sample, sample, sample, sample]);
-    if (isObservable(reply)) reply.subscribe();
-  }
+  const operationsOfAll = Object.values(TestBed.inject(ApiService)).map((operation): unknown =>
+    Reflect.apply(operation, undefined, [sample, sample, sample, sample, sample, sample]),
+  );
+  const member = TestBed.inject(AuthenticationService);
+  const requests = merge(
+    ...operationsOfAll.filter((reply) => isObservable(reply)),
+    member.login({}),
+    member.authenticateMemberID(1, 'a'),
+    member.AuthenticateMemberID(1, 'a'),
+    member.issueHandOffToken(),
+    member.getCountryByChannelID(1),
+    member.GetCountryByCommunityID(1),
+    member.getCountryByRegionID(1),
+    member.GetUpdateAppDetail(),
+    member.checkMemberRefferalCode('a'),
+    member.updatePostViews({ ID: 'a' }),
+    member.updatePostViewsSql({ ID: 1, views: 1 }),
+    member.emailConfirmation({} as UserModel),
+    member.GetLumavoQRCode('a'),
+    member.UpdateDiscountSerials('a', 1, 1, 'member'),
+  ).subscribe();
+  onTestFinished(() => requests.unsubscribe());
 
   const base = `${environment.apiUrl}/`;
   const asked = TestBed.inject(HttpTestingController)
