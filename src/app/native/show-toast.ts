@@ -28,6 +28,9 @@ export function showToast({ message, duration, position, raisedBy = 0 }: NativeT
     background: rgb(32 33 36 / 92%); color: white; font: 14px/1.4 var(--ion-font-family, sans-serif);
     text-align: center; overflow-wrap: anywhere;`;
   toast.textContent = message;
-  placeAt(position).append(toast);
+  const place = placeAt(position);
+  // Below the message about the network.
+  place.style.top = `${document.querySelector('app-notices')?.clientHeight ?? 0}px`;
+  place.append(toast);
   setTimeout(() => toast.remove(), duration);
 }

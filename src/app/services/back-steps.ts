@@ -4,7 +4,7 @@ import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
 import { pathOf } from '../helpers/pages/path-of';
-import { openOverlays } from './overlays';
+import { closeOverlays, openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
@@ -39,8 +39,8 @@ export class BackSteps {
     this.closeSideMenu();
     while (this.close('dialog'));
     while (this.close('sheet'));
-    // Questions, menus and lists that the control kit has opened by itself.
-    for (const overlay of openOverlays()) if (!overlay.matches('.sheet, .dialog')) void overlay.dismiss();
+    // Also questions, menus and lists that the control kit has opened by itself.
+    closeOverlays();
   }
 
   /**

@@ -1,15 +1,15 @@
 import { Service } from '@angular/core';
 
 import { GlobalConstants } from '../../environments/environment';
-import { End, OverlayOptions, Overlays } from './overlays';
+import { End, Overlays } from './overlays';
 
 /** Opens dialogs: windows in the middle of the screen. Verifications and notices stay when the screen changes. */
 @Service()
 export class Dialogs extends Overlays {
   protected override readonly registersAll = false;
 
-  protected override look({ cssClass = '' }: OverlayOptions) {
-    return { cssClass: ['dialog', cssClass] };
+  protected override look() {
+    return { cssClass: ['dialog'] };
   }
 
   protected override register(topmost: End | undefined): void {

@@ -39,6 +39,9 @@ for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
   document.addEventListener(event, ({ target }) => Object.assign(target as Element, { focusTrap: false }));
 }
 
+/** The class of what a change of screen leaves open. */
+const STAYS = 'stays';
+
 /** What the control kit lays over the page: also its questions, its menus and the lists of select fields. */
 interface OverlayElement extends HTMLElement {
   dismiss(): Promise<boolean>;
@@ -50,6 +53,11 @@ export function openOverlays(): OverlayElement[] {
   return [...overlays].filter(
     ({ classList, style }) => !classList.contains('overlay-hidden') && style.pointerEvents !== 'none',
   );
+}
+
+/** Before a change of screen. */
+export function closeOverlays(): void {
+  for (const overlay of openOverlays()) if (!overlay.classList.contains(STAYS)) void overlay.dismiss();
 }
 
 /** Ends an open sheet or dialog from outside. */
@@ -89,7 +97,7 @@ export abstract class Overlays {
   }
 
   protected abstract readonly registersAll: boolean;
-  protected abstract look(options: OverlayOptions): Omit<ModalOptions, 'component'>;
+  protected abstract look(options: OverlayOptions): Omit<ModalOptions, 'component'> & { readonly cssClass: string[] };
   protected abstract register(topmost: End | undefined): void;
 
   private async present<Value, Component>(
@@ -97,20 +105,23 @@ export abstract class Overlays {
     inputs: Inputs<Component>,
     options: OverlayOptions,
   ) {
+    const isRegistered = options.registered ?? this.registersAll;
+    const { cssClass, ...look } = this.look(options);
     const overlay = await this.modals.create({
       component,
       componentProps: inputs,
       htmlAttributes: { 'aria-label': options.label },
       backdropDismiss: !options.static,
       canDismiss: !options.final,
-      ...this.look(options),
+      cssClass: [...cssClass, options.cssClass ?? '', isRegistered ? '' : STAYS],
+      ...look,
     });
     const end = () => {
       this.forget(end);
       void overlay.dismiss();
     };
     if (!options.ofApp) this.opened.add(end);
-    if (options.registered ?? this.registersAll) {
+    if (isRegistered) {
       this.registered.add(end);
       this.register(end);
     }

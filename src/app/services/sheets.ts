@@ -13,7 +13,7 @@ export class Sheets extends Overlays {
       breakpoints: options.static ? [1] : [0, 1],
       initialBreakpoint: 1,
       handle: !options.static,
-      cssClass: ['sheet', options.cssClass ?? ''],
+      cssClass: ['sheet'],
     };
   }
 

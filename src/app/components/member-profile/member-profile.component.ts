@@ -11,6 +11,7 @@ import { judgementReady } from '../../helpers/forms/phone-number';
 import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { sentOnce } from '../../helpers/sent-once';
+import { whenOnline } from '../../helpers/when-online';
 import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
@@ -74,6 +75,7 @@ export class MemberProfileComponent {
   constructor() {
     onVisit(() => this.picture.newImgSrc.set(''));
     this.getMemberProfile();
+    whenOnline(() => this.loading.failed() && this.getMemberProfile());
     this.getCountries();
   }
 

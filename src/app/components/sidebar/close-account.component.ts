@@ -1,13 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton, IonIcon, IonModal } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { accepted } from '../../helpers/accepted';
 import { oneAtATime } from '../../helpers/one-at-a-time';
-import { HoldsFocusDirective } from '../../helpers/pages/holds-focus.directive';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
@@ -39,7 +38,7 @@ const ways = [
 /** Closes the member's account: asks how, asks whether, and asks for the password. */
 @Component({
   selector: 'app-close-account',
-  imports: [DialogHeaderComponent, HoldsFocusDirective, IonButton, IonIcon, SecretFieldComponent],
+  imports: [DialogHeaderComponent, IonButton, IonIcon, IonModal, SecretFieldComponent],
   templateUrl: './close-account.component.html',
   styleUrl: './close-account.component.scss',
 })
@@ -66,18 +65,15 @@ export class CloseAccountComponent {
     this.panel.set('choice');
   }
 
-  protected hideDeleteModal(): void {
-    this.panel.set('none');
+  /** Also when a step back has closed it. The other one may have taken its place by then. */
+  protected hide(panel: 'choice' | 'password'): void {
+    if (this.panel() === panel) this.panel.set('none');
   }
 
   protected async openConfirmationModal(status_id: number): Promise<void> {
     this.status_id.set(status_id);
-    this.hideDeleteModal();
+    this.hide('choice');
     if (await confirm(this.dialogs, 'Are you sure you want to perform this action ?')) this.showAuthModal();
-  }
-
-  protected hideAuthModal(): void {
-    this.panel.set('none');
   }
 
   protected AuthenticateUser(): void {

@@ -117,10 +117,12 @@ it('skips nothing after rows have gone', async () => {
 
   list.remove(({ id }) => id < 5);
   void list.more();
+  // Another one, while the page that it has moved up into is on its way.
+  list.remove(({ id }) => id === 5);
   await answer(2, [{ id: 5 }, { id: 6 }, { id: 7 }]);
   void list.more();
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
-  expect(ids()).toEqual([5, 6, 7]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1]);
+  expect(ids()).toEqual([6, 7]);
 });
 
 it('asks for the last page again when rows have moved up into it', async () => {

@@ -35,16 +35,22 @@ export function pagedList<Row>(
   /** The one that `more()` asks for. */
   let next = firstPage;
   let pageSize = known.length;
-  /** Rows that have gone since a page was taken: as many others have moved up from the next one. */
+  /** Rows that have gone: as many others have moved up from the next page. */
   let gone = 0;
+  /** What has gone while a page was on its way, which may still have it. */
+  let goneMeanwhile: ((row: Row) => boolean)[] = [];
   let running: Subscription | undefined;
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
   whenOnline(() => state() === 'failed' && more());
 
   const take = (page: number, found: Row[]) => {
-    rows.update((shown) => merged(page === firstPage ? [] : shown, found, key));
+    // Of a page that comes once more, all rows without a key are there.
+    const isNew = page === firstPage || page >= next;
+    const left = found.filter(
+      (row) => (isNew || key(row) !== undefined) && !goneMeanwhile.some((isGone) => isGone(row)),
+    );
+    rows.update((shown) => merged(page === firstPage ? [] : shown, left, key));
     next = found.length ? page + 1 : page;
-    gone = 0;
     if (page === firstPage) pageSize = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
@@ -53,9 +59,15 @@ export function pagedList<Row>(
     new Promise<void>((done) => {
       running?.unsubscribe();
       state.set('loading');
+      goneMeanwhile = [];
+      const goneBefore = gone;
+      const answered = ({ data }: Reply<Row[] | null>) => {
+        take(page, data ?? []);
+        gone -= goneBefore;
+      };
       running = load(page)
         .pipe(unlessRefused())
-        .subscribe({ next: ({ data }) => take(page, data ?? []), error: () => state.set('failed') });
+        .subscribe({ next: answered, error: () => state.set('failed') });
       running.add(done);
     });
 
@@ -113,6 +125,7 @@ export function pagedList<Row>(
     remove: (isGone: (row: Row) => boolean) => {
       const left = rows().filter((row) => !isGone(row));
       gone += rows().length - left.length;
+      goneMeanwhile.push(isGone);
       rows.set(left);
     },
   };

@@ -2,8 +2,8 @@ import { effect, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../../environments/environment';
-import { pathOf } from './path-of';
 import { onVisit } from './on-visit';
+import { pathOf } from './path-of';
 
 /** For screens that name what they show: the title in the app bar while the page is in front. */
 export function showTitle(title: () => string | null | undefined): void {

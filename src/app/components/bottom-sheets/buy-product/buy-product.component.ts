@@ -21,8 +21,8 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { NotificationService } from '../../../services/notification.service';
 import { injectOverlay } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
-import { SharedService } from '../../../services/shared.service';
 import { UnknownOutcome } from '../../../services/rest-client';
+import { SharedService } from '../../../services/shared.service';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { AddedToCartComponent } from './added-to-cart.component';
