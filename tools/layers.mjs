@@ -6,12 +6,14 @@ const root = resolve(import.meta.dirname, '../src/app');
 /** From the ground up. A folder may import those of its own layer and of the ones before. */
 const order = [
   ['models'],
-  ['helpers', 'native', 'pipes', 'services', 'animations'],
+  ['helpers', 'pipes', 'animations'],
+  ['native'],
+  ['services'],
   ['common-components', 'components/modals', 'components/bottom-sheets'],
   // Each screen, or family of screens, for itself.
   ['components', 'merchant-components'],
 ];
-const SCREENS = 3;
+const SCREENS = 5;
 
 function placeOf(file) {
   const path = relative(root, file).split(sep).join('/');

@@ -11,11 +11,11 @@ import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component
 import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { frameFor } from './frame-for';
-import { membersOnly } from './helpers/auth.guard';
 import { AppBarMerchantComponent } from './merchant-components/bars/app-bar-merchant.component';
 import { NavBottomMerchantComponent } from './merchant-components/bars/nav-bottom-merchant.component';
 import { SidebarMerchantComponent } from './merchant-components/bars/sidebar-merchant.component';
 import { Phone } from './native/phone';
+import { membersOnly } from './services/auth.guard';
 import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';

@@ -8,9 +8,9 @@ import { registerIcons } from '../theme/icons';
 import { fancyAnimation } from './animations/fancy-animation';
 import { AppComponent } from './app.component';
 import { routes } from './app.routes';
-import { ErrorInterceptor } from './helpers/error.interceptor';
-import { JwtInterceptor } from './helpers/jwt.interceptor';
 import { AppBarTitle } from './services/app-bar-title';
+import { ErrorInterceptor } from './services/error.interceptor';
+import { JwtInterceptor } from './services/jwt.interceptor';
 
 @NgModule({
   imports: [BrowserModule],

@@ -92,11 +92,11 @@ import { VideoComponent } from './components/videos/video.component';
 import { VideosListComponent } from './components/videos/videos-list.component';
 import { ViewAllLivesessionsComponent } from './components/view-all-livesessions/view-all-livesessions.component';
 import { ViewallschedulesessionsComponent } from './components/viewallschedulesessions/viewallschedulesessions.component';
-import { AuthGuard, membersOnly, publicLinks } from './helpers/auth.guard';
 import { MerchantHomeComponent } from './merchant-components/home/merchant-home.component';
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
+import { AuthGuard, membersOnly, publicLinks } from './services/auth.guard';
 
 /** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
 export interface ScreenFrame {

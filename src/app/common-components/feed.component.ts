@@ -25,8 +25,8 @@ import {
 } from '@ionic/angular';
 import { fromEvent } from 'rxjs';
 
-import { ShownList } from '../helpers/lists/paged-list';
 import { onReturn } from '../helpers/pages/on-visit';
+import { ShownList } from '../services/lists/paged-list';
 import { SharedService } from '../services/shared.service';
 import { ChipRowComponent } from './chip-row.component';
 import { EmptyStateComponent } from './empty-state.component';

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, input, linkedSignal } from '@angular/core';
 
-import { whenOnline } from '../helpers/when-online';
+import { whenOnline } from '../services/when-online';
 
 /** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
 const ratios = new Map<string, number>();

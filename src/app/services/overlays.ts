@@ -97,7 +97,9 @@ export abstract class Overlays {
   }
 
   protected abstract readonly registersAll: boolean;
-  protected abstract look(options: OverlayOptions): Omit<ModalOptions, 'component'> & { readonly cssClass: string[] };
+  protected abstract look(
+    options: OverlayOptions,
+  ): Omit<ModalOptions, 'component' | 'cssClass'> & { cssClass: string[] };
   protected abstract register(topmost: End | undefined): void;
 
   private async present<Value, Component>(

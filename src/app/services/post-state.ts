@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { firstValueFrom, MonoTypeOperatorFunction, Observable } from 'rxjs';
 
-import { LatestState } from '../helpers/lists/latest-state';
 import { PostModel } from '../models/post.model';
 import { Reply } from '../models/reply.model';
+import { LatestState } from './lists/latest-state';
 
 type Changeable = Pick<
   PostModel,

@@ -3,10 +3,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 
 import { environment } from '../../environments/environment';
-import { ErrorInterceptor } from '../helpers/error.interceptor';
-import { JwtInterceptor } from '../helpers/jwt.interceptor';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
+import { ErrorInterceptor } from './error.interceptor';
+import { JwtInterceptor } from './jwt.interceptor';
 import {
   bare,
   neverTwice,

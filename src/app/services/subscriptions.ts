@@ -2,11 +2,11 @@ import { inject, Service } from '@angular/core';
 import { MonoTypeOperatorFunction } from 'rxjs';
 
 import { accepted } from '../helpers/accepted';
-import { LatestState } from '../helpers/lists/latest-state';
-import { oneRow } from '../helpers/lists/loaded-list';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
+import { LatestState } from './lists/latest-state';
+import { oneRow } from './lists/loaded-list';
 import { UnknownOutcome } from './rest-client';
 
 type Membership = Partial<

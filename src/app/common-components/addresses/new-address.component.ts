@@ -5,11 +5,11 @@ import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 import { SubmitButtonComponent } from '../submit-button.component';

@@ -2,10 +2,10 @@ import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { cityOf, countryOf, stateOf } from '../../helpers/forms/place-presets';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { DeviceCountry } from '../../services/device-country';
+import { loadedList } from '../../services/lists/loaded-list';
 
 /**
  * Country, state and city, one after the other. Where the member has chosen nothing, it is where the device is, and that

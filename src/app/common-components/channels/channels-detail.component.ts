@@ -4,12 +4,12 @@ import { map } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { pagedList } from '../../helpers/lists/paged-list';
-import { whenRegionFound } from '../../helpers/member-region';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { pagedList } from '../../services/lists/paged-list';
+import { whenRegionFound } from '../../services/member-region';
 import { Subscriptions } from '../../services/subscriptions';
 import { FeedComponent, RowOfDirective } from '../feed.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';

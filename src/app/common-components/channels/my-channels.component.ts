@@ -3,11 +3,11 @@ import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { Subscriptions } from '../../services/subscriptions';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';

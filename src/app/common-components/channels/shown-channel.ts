@@ -1,9 +1,9 @@
 import { computed, inject } from '@angular/core';
 
-import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { Subscriptions } from '../../services/subscriptions';
 
 /**

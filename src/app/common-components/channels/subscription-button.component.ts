@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ChannelType, SubscriptionStatus } from '../../models/channel.model';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { Subscribable, Subscriptions, SubscriptionStep } from '../../services/subscriptions';
 import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
 

@@ -2,11 +2,11 @@ import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
-import { cartPage } from '../../helpers/payments/cart-link';
 import { Order } from '../../helpers/payments/store-orders';
 import { toCents } from '../../helpers/payments/to-cents';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { cartPage } from '../../services/payments/cart-link';
 import { PaymentPages } from '../../services/payments/payment-pages';
 import { Wanted } from './checkout';
 

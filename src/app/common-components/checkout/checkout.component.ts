@@ -2,11 +2,11 @@ import { Component, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
 
-import { together } from '../../helpers/lists/together';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { Phone } from '../../native/phone';
+import { together } from '../../services/lists/together';
 import { AddressChoiceComponent } from '../addresses/address-choice.component';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';

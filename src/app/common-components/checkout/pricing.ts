@@ -2,8 +2,6 @@ import { computed, inject, linkedSignal, Signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { noneIfRefused, Refusal } from '../../helpers/accepted';
-import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { coinRateIn } from '../../helpers/payments/coin-rate';
 import { priceOfOrder } from '../../helpers/payments/order-price';
 import { Order } from '../../helpers/payments/store-orders';
@@ -12,7 +10,9 @@ import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { Source } from '../figure.component';
 
 /**

@@ -1,10 +1,10 @@
 import { Observable } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
-import { PaymentServices } from '../../helpers/payments/channel-payments';
 import { Means, Payer } from '../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
+import { PaymentServices } from '../../services/payments/channel-payments';
 import { Source } from '../figure.component';
 
 /** Where the member is. At the start, and when it is paid, the screen shows its own content, else `app-payment`. */

@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, of, throwError } from 'rxjs';
 
-import { PaymentServices } from '../../helpers/payments/channel-payments';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { PaymentServices } from '../../services/payments/channel-payments';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile } from './payment-profile';
 import { PaymentRoad } from './payment-road';

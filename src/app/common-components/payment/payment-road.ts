@@ -4,7 +4,6 @@ import { firstValueFrom } from 'rxjs';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { verifyCard } from '../../components/modals/verify-card/verify-card-modal.component';
 import { accepted, Refusal } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import {
   Means,
   Payer,
@@ -26,6 +25,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { PaymentTurn } from '../../services/payments/payment-turn';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile, Stage, Way } from './payment-profile';

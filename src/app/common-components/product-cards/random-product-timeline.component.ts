@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { memberRegion } from '../../helpers/member-region';
 import { ApiService } from '../../services/api.service';
+import { loadedList } from '../../services/lists/loaded-list';
+import { memberRegion } from '../../services/member-region';
 import { PlaceholderTilesComponent } from '../placeholder-tiles.component';
 import { TimelineSectionComponent } from '../timeline-section.component';
 import { ProductTileComponent } from './product-tile.component';

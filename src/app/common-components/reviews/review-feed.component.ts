@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { PagedList } from '../../helpers/lists/paged-list';
 import { ReviewModel } from '../../models/review.model';
+import { PagedList } from '../../services/lists/paged-list';
 import { FeedComponent, RowOfDirective } from '../feed.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ReviewCardComponent, ReviewedProduct } from './review-card.component';

@@ -2,9 +2,9 @@ import { effect, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { noneIfRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/lists/paged-list';
 import { Reply } from '../../models/reply.model';
 import { ReviewModel } from '../../models/review.model';
+import { pagedList } from '../../services/lists/paged-list';
 
 /**
  * The reviews of what the address names, in pages from 0 on. With a "warning" the back end says that there are none, or no

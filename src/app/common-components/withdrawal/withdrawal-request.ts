@@ -1,13 +1,13 @@
 import { inject, linkedSignal, signal } from '@angular/core';
 
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { UnknownOutcome } from '../../services/rest-client';
 
 const LEAST_AMOUNT = 50;

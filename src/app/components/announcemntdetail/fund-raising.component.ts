@@ -1,12 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
-import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
-import { loadedValue } from '../../helpers/lists/loaded-value';
-import { afterPayments } from '../../helpers/payments/after-payments';
 import { AnnouncementModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList, oneRow } from '../../services/lists/loaded-list';
+import { loadedValue } from '../../services/lists/loaded-value';
+import { afterPayments } from '../../services/payments/after-payments';
 import { raised } from './raised';
 
 /** How far the support for an announcement has come. */

@@ -1,8 +1,8 @@
 import { Component, inject, ViewEncapsulation } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Phone } from '../../native/phone';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
 
 /** The controls over the camera's picture, which the phone shows behind the page. */

@@ -3,11 +3,11 @@ import { IonIcon } from '@ionic/angular';
 import { firstValueFrom, Observable } from 'rxjs';
 
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ReminderTimes } from '../../models/event.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** What the member wants to be reminded of. */
 interface Coming {

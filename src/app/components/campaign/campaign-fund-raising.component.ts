@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { EventModel } from '../../models/event.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { daysLeft, raised } from './raised';
 
 /** How far a campaign has come. It is counted once, when the page opens. */

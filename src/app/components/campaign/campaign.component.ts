@@ -15,10 +15,10 @@ import { PostPageComponent } from '../../common-components/post-page/post-page.c
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { publicLink } from '../../helpers/links/public-link';
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { eventClock } from '../../helpers/pages/event-clock';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { PostState } from '../../services/post-state';
 import { CampaignFundRaisingComponent } from './campaign-fund-raising.component';
 

@@ -3,11 +3,11 @@ import { IonButton, IonContent } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { MilestoneComponent } from '../../common-components/milestone.component';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { nextScreen } from '../../helpers/pages/next-screen';
 import { getBoolean } from '../../helpers/utils';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 @Component({
   selector: 'app-category-setup-completed',

@@ -5,13 +5,13 @@ import { IonContent } from '@ionic/angular';
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { nextScreen } from '../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { SetupStepComponent } from './setup-step.component';
 
 /** The last step, which saves the interest. */

@@ -4,9 +4,9 @@ import { IonContent } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { SetupStepComponent } from './setup-step.component';
 
 @Component({

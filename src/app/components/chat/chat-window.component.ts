@@ -10,7 +10,6 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -19,6 +18,7 @@ import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
 import { SharedService } from '../../services/shared.service';
 

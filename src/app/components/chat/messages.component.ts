@@ -8,12 +8,12 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { historyList } from '../../helpers/lists/history-list';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { historyList } from '../../services/lists/history-list';
 import { SharedService } from '../../services/shared.service';
 
 /** The member's conversations with stores, each with its latest message. */

@@ -4,8 +4,8 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
-import { communityPosts } from '../../helpers/posts/community-posts';
 import { PostModel } from '../../models/post.model';
+import { communityPosts } from '../../services/lists/community-posts';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 
 /** What the channels have posted that the member follows. */

@@ -5,9 +5,9 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
-import { communityPosts } from '../../helpers/posts/community-posts';
 import { timelineCache } from '../../helpers/posts/timeline-cache';
 import { PostModel } from '../../models/post.model';
+import { communityPosts } from '../../services/lists/community-posts';
 
 /**
  * An earlier form of the communities' timeline, to which push messages still lead. It starts with what the member has seen

@@ -5,13 +5,13 @@ import { environment } from '../../../environments/environment';
 import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList, oneRow } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList, oneRow } from '../../services/lists/loaded-list';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { earnedDays, iconOf } from './earned-days';
 
 /** Coins for each day on which the member comes back. */

@@ -6,12 +6,12 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { postList } from '../../helpers/lists/post-list';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { postList } from '../../services/lists/post-list';
 
 const PAGE_SIZE = 10;
 

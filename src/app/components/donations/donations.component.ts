@@ -4,11 +4,11 @@ import { IonContent, IonIcon } from '@ionic/angular';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { historyList } from '../../helpers/lists/history-list';
-import { afterPayments } from '../../helpers/payments/after-payments';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { historyList } from '../../services/lists/history-list';
+import { afterPayments } from '../../services/payments/after-payments';
 
 /** What the member has donated, in the back end's words. */
 @Component({

@@ -4,9 +4,9 @@ import { IonButton, IonRouterLink, IonSpinner } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** Opened by the link of the confirmation e-mail. */
 @Component({

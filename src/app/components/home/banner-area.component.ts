@@ -2,10 +2,10 @@ import { Component, computed, input, output } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { BannerComponent } from '../../common-components/banner.component';
-import { memberRegion } from '../../helpers/member-region';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { LumavoAdsModel } from '../../models/advert.model';
 import { LiveSessionModel } from '../../models/live-session.model';
+import { memberRegion } from '../../services/member-region';
 import { HomeBanners } from './home-banners';
 
 /**

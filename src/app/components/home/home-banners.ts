@@ -2,7 +2,7 @@ import { computed } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { keepPoll, pollIn } from '../../helpers/poll-banner';
-import { regionBanners, takingTurns } from '../../helpers/region-banners';
+import { regionBanners, takingTurns } from '../../services/region-banners';
 
 /** The banner that also stands for the quiz show on air. */
 const GAME_SHOW = 1;

@@ -16,8 +16,6 @@ import { TimelineCardComponent } from '../../common-components/timeline-card.com
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { postList } from '../../helpers/lists/post-list';
-import { sessionList } from '../../helpers/lists/session-list';
 import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { someViews } from '../../helpers/posts/some-views';
@@ -28,6 +26,8 @@ import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
+import { postList } from '../../services/lists/post-list';
+import { sessionList } from '../../services/lists/session-list';
 import { Screens } from '../../services/screens';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';

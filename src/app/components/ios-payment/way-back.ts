@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { parseJson } from '../../helpers/parse-json';
 import { ApiService } from '../../services/api.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** How the app's links name a post of each kind. To the others there is no way back. */
 const pages: Partial<Record<string, string>> = { Video: 'video?v=', Event: 'event?e=', Image: 'img?i=' };

@@ -2,10 +2,10 @@ import { Component, inject } from '@angular/core';
 import { IonContent, IonSpinner, NavController } from '@ionic/angular';
 import { catchError, EMPTY } from 'rxjs';
 
-import { fetchCategories } from '../../helpers/marketplace-categories';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { fetchCategories } from '../../services/marketplace-categories';
 
 /** The root address: shows the mark of the start page while the first screen is chosen. */
 @Component({

@@ -8,11 +8,11 @@ import { SecretFieldComponent } from '../../common-components/secret-field.compo
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { SignIn } from '../../services/sign-in';
 
 @Component({

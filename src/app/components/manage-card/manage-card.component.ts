@@ -7,8 +7,6 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SavedCardComponent } from '../../common-components/saved-card.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { savedMeansQuery } from '../../helpers/payments/payment-bodies';
 import { savedIn } from '../../helpers/payments/saved-means';
@@ -16,7 +14,9 @@ import { SavedCard } from '../../models/saved-card.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { confirm } from '../modals/confirmdialogs.component';
 
 /** The bank cards that the member has saved while paying. */

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MarketPlacePayment } from '../../models/payments.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
 import { ReasonFormComponent } from './reason-form.component';
 

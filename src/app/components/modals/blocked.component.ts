@@ -3,11 +3,11 @@ import { IonIcon } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { MemberBlockedContent, MuteReason } from '../../models/post-reaction.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
 import { SharedService } from '../../services/shared.service';
 import { DialogHeaderComponent } from './dialog-header.component';

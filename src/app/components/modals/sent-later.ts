@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Reply } from '../../models/reply.model';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** For dialogs that close as soon as the member has submitted them: the member goes on, and hears later how it went. */
 export function sentLater(): (request: Observable<Reply>, words: { sent: string; refused: string }) => void {

@@ -6,15 +6,15 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { accepted, noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { FollowedEvent } from '../../models/event.model';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { Screens } from '../../services/screens';
 
 /** The events that the member wants to be reminded of. */

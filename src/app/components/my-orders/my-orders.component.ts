@@ -4,10 +4,10 @@ import { IonContent } from '@ionic/angular';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { historyList } from '../../helpers/lists/history-list';
-import { afterPayments } from '../../helpers/payments/after-payments';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { historyList } from '../../services/lists/history-list';
+import { afterPayments } from '../../services/payments/after-payments';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
 

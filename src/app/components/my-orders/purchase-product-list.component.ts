@@ -7,7 +7,6 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
@@ -15,6 +14,7 @@ import { StoreOrder, StoreOrderItem } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { badgeColourOf, money } from './order-lines';
 
 /** One purchase: what each store delivers, and what the member can do about it. */

@@ -5,12 +5,12 @@ import { finalize, map, Observable, tap } from 'rxjs';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/lists/paged-list';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { pagedList } from '../../services/lists/paged-list';
 import { SharedService } from '../../services/shared.service';
 
 /** What the member was told. A notification opens nothing. */

@@ -6,11 +6,11 @@ import { firstValueFrom } from 'rxjs';
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { Refusal } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { validateEmail } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** Asks for the e-mail whose link leads to a new password. */
 @Component({

@@ -5,12 +5,12 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { accepted, noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { idFrom } from '../../helpers/utils';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-question.component';
 
 /** What members ask about a product, and what its store answers. */

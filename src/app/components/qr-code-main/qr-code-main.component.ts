@@ -1,7 +1,7 @@
 import { Component, ElementRef, input, viewChild } from '@angular/core';
 import { IonButton, IonContent, IonIcon } from '@ionic/angular';
 
-import { oneAtATime } from '../../helpers/one-at-a-time';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { qrCode, QrCodePictureComponent } from '../modals/qr-code/qr-code-picture.component';
 
 /** The page in a browser on which a QR code can be saved as a picture. */

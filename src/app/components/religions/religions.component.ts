@@ -8,12 +8,12 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MilestoneComponent } from '../../common-components/milestone.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Religion } from '../../models/organization.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** Where an organisation says which religion and which sect it belongs to. */
 @Component({

@@ -4,9 +4,9 @@ import { IonButton, IonRouterLink } from '@ionic/angular';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 
 /** Sends the confirmation e-mail again to the member who was signed in until now. */
 @Component({

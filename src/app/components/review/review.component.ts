@@ -8,18 +8,18 @@ import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-com
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted, noneIfRefused } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { stillHere } from '../../helpers/pages/next-screen';
-import { sentOnce } from '../../helpers/sent-once';
 import { idFrom } from '../../helpers/utils';
 import { ReviewImagesModel, ReviewModel } from '../../models/review.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { BackSteps } from '../../services/back-steps';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { PictureUpload } from '../../services/picture-upload';
 import { UnknownOutcome } from '../../services/rest-client';
+import { sentOnce } from '../../services/sent-once';
 import { SharedService } from '../../services/shared.service';
 import { MOST_PICTURES, ReviewPicture, ReviewPicturesComponent } from './review-pictures.component';
 

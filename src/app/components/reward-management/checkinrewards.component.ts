@@ -2,9 +2,9 @@ import { Component, computed, inject } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
 import { FigureComponent } from '../../common-components/figure.component';
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 
 /** What a point is worth, in the currency of the member's region. */
 const VALUE_OF_POINT = 0.5;

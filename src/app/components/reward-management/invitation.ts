@@ -3,11 +3,11 @@ import { inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { noneIfRefused } from '../../helpers/accepted';
 import { publicLink } from '../../helpers/links/public-link';
-import { shortLinkRequest } from '../../helpers/links/short-link-request';
-import { loadedValue } from '../../helpers/lists/loaded-value';
-import { regionBanners } from '../../helpers/region-banners';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../../services/lists/loaded-value';
+import { regionBanners } from '../../services/region-banners';
+import { shortLinkRequest } from '../../services/short-link-request';
 import { SocialMediaService } from '../../services/social-media.service';
 
 /** The member's own code, by which the back end knows who has invited a new member. */

@@ -3,8 +3,8 @@ import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 
 import { FigureComponent } from '../../common-components/figure.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { invitation } from './invitation';
 import { OwnCodeComponent } from './own-code.component';
 import { RewardPolicyComponent } from './reward-policy.component';

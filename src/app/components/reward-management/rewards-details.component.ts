@@ -5,13 +5,13 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { loadedValue } from '../../helpers/lists/loaded-value';
-import { together } from '../../helpers/lists/together';
 import { showTitle } from '../../helpers/pages/show-title';
-import { regionBanners } from '../../helpers/region-banners';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
+import { loadedValue } from '../../services/lists/loaded-value';
+import { together } from '../../services/lists/together';
+import { regionBanners } from '../../services/region-banners';
 import { Screens } from '../../services/screens';
 import { RewardPolicyComponent } from './reward-policy.component';
 

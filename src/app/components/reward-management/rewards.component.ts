@@ -9,15 +9,15 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { historyList } from '../../helpers/lists/history-list';
-import { whenRegionFound } from '../../helpers/member-region';
 import { onVisit } from '../../helpers/pages/on-visit';
-import { regionBanners, takingTurns } from '../../helpers/region-banners';
 import { Reward } from '../../models/reward.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
+import { historyList } from '../../services/lists/history-list';
+import { whenRegionFound } from '../../services/member-region';
+import { regionBanners, takingTurns } from '../../services/region-banners';
 import { rewardTarget } from './reward-target';
 
 /** What the member can collect, and where. */

@@ -11,7 +11,6 @@ import { SubmitButtonComponent } from '../../common-components/submit-button.com
 import { accepted, Refusal } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { nextScreen, stillHere } from '../../helpers/pages/next-screen';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -22,6 +21,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { DeviceCountry } from '../../services/device-country';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { UnknownOutcome } from '../../services/rest-client';
 import { SignIn } from '../../services/sign-in';
 import { confirm } from '../modals/confirmdialogs.component';

@@ -9,14 +9,14 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { postList } from '../../helpers/lists/post-list';
-import { together } from '../../helpers/lists/together';
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { NumberTextPipe } from '../../pipes/number-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
+import { postList } from '../../services/lists/post-list';
+import { together } from '../../services/lists/together';
 import { StoreProductComponent } from './store-product.component';
 import { StoreRatingComponent } from './store-rating.component';
 

@@ -3,10 +3,10 @@ import { RouterLink } from '@angular/router';
 
 import { emptyDraft } from '../../common-components/reviews/review-draft';
 import { StarsComponent } from '../../common-components/stars.component';
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ChannelModel } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { rateStore } from '../modals/rate-store-modal.component';
 
 /** What a store says of itself and what its customers say, in the header of its page. */

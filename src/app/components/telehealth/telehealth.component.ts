@@ -7,10 +7,10 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { StarsComponent } from '../../common-components/stars.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { SpecialistDoctor } from '../../models/telehealth.model';
 import { ApiService } from '../../services/api.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { AppointmentPanelComponent } from './appointment-panel.component';
 
 /** The next appointment, which leads to a video call, and what doctors offer. */

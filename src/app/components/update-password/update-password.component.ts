@@ -9,12 +9,12 @@ import { SecretFieldComponent } from '../../common-components/secret-field.compo
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
-import { oneAtATime } from '../../helpers/one-at-a-time';
-import { sentOnce } from '../../helpers/sent-once';
 import { PasswordResetModel } from '../../models/password-reset.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
+import { sentOnce } from '../../services/sent-once';
 
 /** Takes a new password from a member who has followed the link in the e-mail. */
 @Component({

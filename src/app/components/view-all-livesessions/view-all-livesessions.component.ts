@@ -5,11 +5,11 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { LiveSessionTimelineCardComponent } from '../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { channelTypeIn } from '../../helpers/channel-type-of';
-import { sessionList } from '../../helpers/lists/session-list';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { sessionList } from '../../services/lists/session-list';
 
 /** The sessions of stores or of communities. Without a type, all sessions. */
 @Component({

@@ -5,11 +5,11 @@ import { environment } from '../../../environments/environment';
 import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { pagedList } from '../../helpers/lists/paged-list';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { pagedList } from '../../services/lists/paged-list';
 import { Screens } from '../../services/screens';
 
 /** The live sales that stores have announced, the next one first. */

@@ -2,8 +2,8 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ApiService } from '../../services/api.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { DefaultStore } from '../default-store';
 import { StoreBandComponent } from '../store-band.component';
 

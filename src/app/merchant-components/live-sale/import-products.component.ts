@@ -5,12 +5,12 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { SaleProductComponent } from '../../common-components/live/sale-product.component';
 import { stockOf } from '../../components/bottom-sheets/buy-product/product-options';
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { loadedValue } from '../../helpers/lists/loaded-value';
 import { ProductModel } from '../../models/product.model';
 import { OrganizationInfo } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
 

@@ -8,15 +8,15 @@ import { stockOf } from '../../components/bottom-sheets/buy-product/product-opti
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
 import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
-import { saleCurrency } from '../../helpers/live/sale-currency';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { ProductModel } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { loadedList } from '../../services/lists/loaded-list';
+import { saleCurrency } from '../../services/live/sale-currency';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { Inputs } from '../../services/overlays';
 import { Sheets } from '../../services/sheets';
 

@@ -7,10 +7,10 @@ import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.
 import { accepted } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { NewProduct, TypedProduct } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay, Inputs } from '../../services/overlays';
 import { PictureUpload } from '../../services/picture-upload';
 import { Sheets } from '../../services/sheets';

@@ -8,14 +8,14 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { stockOf } from '../../components/bottom-sheets/buy-product/product-options';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
-import { loadedList } from '../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { ProductModel } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { oneAtATime } from '../../services/one-at-a-time';
 import { DefaultStore } from '../default-store';
 import { askProduct } from './addproductmodal.component';
 

@@ -6,13 +6,13 @@ import { FeedComponent, RowOfDirective } from '../../common-components/feed.comp
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { publicLink } from '../../helpers/links/public-link';
-import { pagedList } from '../../helpers/lists/paged-list';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { RelationalPostRow } from '../../models/post.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
+import { pagedList } from '../../services/lists/paged-list';
 import { Screens } from '../../services/screens';
 import { DefaultStore } from '../default-store';
 import { StoreBandComponent } from '../store-band.component';

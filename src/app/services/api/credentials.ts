@@ -1,6 +1,6 @@
-import { shortLinkRequest } from '../../helpers/links/short-link-request';
 import { ImageAccessKeysModel, ServiceKey, SocketKey, VideoCallKeys } from '../../models/credentials.model';
 import { path, RestClient } from '../rest-client';
+import { shortLinkRequest } from '../short-link-request';
 
 export const credentialOperations = (client: RestClient) => ({
   GetImageUploadKeys: (preset: '_profile' | '_productreviews') =>

@@ -4,12 +4,12 @@ import { TestBed } from '@angular/core/testing';
 import { EMPTY } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
-import { ErrorInterceptor } from '../../helpers/error.interceptor';
 import { savedMeansQuery } from '../../helpers/payments/payment-bodies';
 import { MemberCart } from '../../models/cart.model';
 import { UserModel } from '../../models/user.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
 import { ApiService } from '../api.service';
+import { ErrorInterceptor } from '../error.interceptor';
 
 const body = savedMeansQuery({ userName: 'amina' } as UserModel);
 

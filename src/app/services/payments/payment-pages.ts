@@ -5,9 +5,9 @@ import { take } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
-import { oneAtATime } from '../../helpers/one-at-a-time';
 import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
+import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
 import { PaymentTurn } from './payment-turn';
 

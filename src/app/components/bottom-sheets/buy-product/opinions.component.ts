@@ -5,10 +5,10 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { ReviewCardComponent } from '../../../common-components/reviews/review-card.component';
-import { loadedValue } from '../../../helpers/lists/loaded-value';
 import { ChannelType } from '../../../models/channel.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
 import { Screens } from '../../../services/screens';
 import { ProductQuestionComponent } from './product-question.component';
 

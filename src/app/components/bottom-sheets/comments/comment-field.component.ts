@@ -2,8 +2,8 @@ import { Component, DestroyRef, inject, input, output, signal, viewChild } from 
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { whenShown } from '../../../services/overlays';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { Comments, NewComment } from './comments';

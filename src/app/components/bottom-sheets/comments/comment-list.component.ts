@@ -5,12 +5,12 @@ import { environment } from '../../../../environments/environment';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { accepted } from '../../../helpers/accepted';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { confirm } from '../../modals/confirmdialogs.component';
 import { Comments, CommentStore } from './comments';
 

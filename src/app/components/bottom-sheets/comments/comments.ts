@@ -1,9 +1,9 @@
 import { Observable } from 'rxjs';
 
-import { loadedList } from '../../../helpers/lists/loaded-list';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
+import { loadedList } from '../../../services/lists/loaded-list';
 
 type Id = string | number;
 

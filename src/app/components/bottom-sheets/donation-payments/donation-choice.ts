@@ -2,11 +2,11 @@ import { inject, signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/lists/loaded-list';
 import { Donation, donationByCard, donationByRequest, Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { Denomination } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { Payable } from '../paying-sheets';
 
 interface Terms {

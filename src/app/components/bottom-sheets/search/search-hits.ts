@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { forkJoin, map, Observable, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
-import { pagedList } from '../../../helpers/lists/paged-list';
 import { hashTags } from '../../../helpers/posts/hash-tags';
 import { ChannelType } from '../../../models/channel.model';
 import { FoundChannel } from '../../../models/interests.model';
@@ -11,6 +10,7 @@ import { Reply } from '../../../models/reply.model';
 import { SearchModel } from '../../../models/search.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { pagedList } from '../../../services/lists/paged-list';
 import { Subscriptions } from '../../../services/subscriptions';
 
 /** The kinds of post that the search shows, each with the part of the record that holds its content. */

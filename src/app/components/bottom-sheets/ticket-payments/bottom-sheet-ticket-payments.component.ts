@@ -3,15 +3,15 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { loadedValue } from '../../../helpers/lists/loaded-value';
-import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { ticketReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
 import { injectOverlay } from '../../../services/overlays';
+import { channelPayments } from '../../../services/payments/channel-payments';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { TicketOfferComponent } from './ticket-offer.component';

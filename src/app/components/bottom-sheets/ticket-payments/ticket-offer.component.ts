@@ -3,8 +3,8 @@ import { IonButton } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
-import { LoadedValue } from '../../../helpers/lists/loaded-value';
 import { EventModel } from '../../../models/event.model';
+import { LoadedValue } from '../../../services/lists/loaded-value';
 import { TicketQuantityComponent } from './ticket-quantity.component';
 
 /** The tickets for an event, as far as it is loaded and has any left. */

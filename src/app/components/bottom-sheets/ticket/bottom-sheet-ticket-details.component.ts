@@ -5,10 +5,10 @@ import { map } from 'rxjs';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
-import { loadedList } from '../../../helpers/lists/loaded-list';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 

@@ -4,13 +4,13 @@ import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
-import { videoPrice } from '../../../helpers/payments/video-price';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { injectOverlay } from '../../../services/overlays';
+import { channelPayments } from '../../../services/payments/channel-payments';
+import { videoPrice } from '../../../services/payments/video-price';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 

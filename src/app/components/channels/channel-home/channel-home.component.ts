@@ -8,13 +8,13 @@ import { ChipRowComponent } from '../../../common-components/chip-row.component'
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
-import { postList } from '../../../helpers/lists/post-list';
 import { keptPoll } from '../../../helpers/poll-banner';
 import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Links } from '../../../services/links';
+import { postList } from '../../../services/lists/post-list';
 import { FindChannelsComponent } from '../../bottom-sheets/search/find-channels.component';
 import { ChannelPostComponent } from './channel-post.component';
 import { ChannelProfileComponent } from './channel-profile.component';

@@ -5,8 +5,6 @@ import { firstValueFrom, NEVER, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { nextScreen } from '../../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../../helpers/utils';
 import { InterestChannel } from '../../../models/interests.model';
@@ -14,7 +12,9 @@ import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { Subscriptions } from '../../../services/subscriptions';
 import { confirm } from '../../modals/confirmdialogs.component';
 import { InterestChannelComponent } from './interest-channel.component';

@@ -4,12 +4,12 @@ import { IonIcon } from '@ionic/angular';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { liveComment } from '../../../helpers/live/live-comment';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { someViews } from '../../../helpers/posts/some-views';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList } from '../../../services/lists/loaded-list';
+import { liveComment } from '../../../services/live/live-comment';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { Sheets } from '../../../services/sheets';
 import { NextShowComponent } from '../show/next-show.component';
 import { QuizQuestionComponent } from '../show/quiz-question.component';

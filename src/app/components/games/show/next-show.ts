@@ -1,12 +1,12 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { accepted } from '../../../helpers/accepted';
-import { loadedValue } from '../../../helpers/lists/loaded-value';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { clock } from '../../../helpers/pages/clock';
 import { EndedShow, ShowsModel } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { longTime } from './times';
 
 /** What members learn between two shows. */

@@ -4,10 +4,10 @@ import { catchError, EMPTY, mergeMap, Observable, Subscription, tap } from 'rxjs
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { whileVisited } from '../../../helpers/pages/while-visited';
-import { whenOnline } from '../../../helpers/when-online';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { whenOnline } from '../../../services/when-online';
 import { GameShow } from './game-show';
 import { ShowRules } from './show-rules';
 

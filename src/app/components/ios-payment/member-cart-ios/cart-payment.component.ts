@@ -9,8 +9,8 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
 import { onVisit } from '../../../helpers/pages/on-visit';
-import { CartLink } from '../../../helpers/payments/cart-link';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
+import { CartLink } from '../../../services/payments/cart-link';
 import { PagePaymentComponent } from '../page-payment.component';
 import { LinkedCheckout } from './linked-checkout';
 

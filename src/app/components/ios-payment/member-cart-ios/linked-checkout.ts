@@ -3,7 +3,6 @@ import { map, Observable } from 'rxjs';
 
 import { Checkout } from '../../../common-components/checkout/checkout';
 import { Refusal } from '../../../helpers/accepted';
-import { CartLink, linkedLines } from '../../../helpers/payments/cart-link';
 import { isTestSystem } from '../../../helpers/payments/is-test-payment';
 import {
   cartOfLines,
@@ -19,6 +18,7 @@ import { RoomVoice } from '../../../models/live-socket-message.model';
 import { Payments } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { MemberShippingAddress } from '../../../models/shipping.model';
+import { CartLink, linkedLines } from '../../../services/payments/cart-link';
 
 const ADDRESS_IS_GONE = 'The address that you have chosen is no longer there. Please look where your order goes.';
 

@@ -2,10 +2,10 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
-import { readCartLink } from '../../../helpers/payments/cart-link';
 import { Phone } from '../../../native/phone';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';
+import { readCartLink } from '../../../services/payments/cart-link';
 import { LinkSignIn } from '../link-sign-in';
 import { cartMessages } from '../page-messages';
 import { PaymentPageComponent } from '../payment-page.component';

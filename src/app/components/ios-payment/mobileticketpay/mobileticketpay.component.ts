@@ -2,13 +2,13 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 
 import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { loadedValue } from '../../../helpers/lists/loaded-value';
-import { channelPayments } from '../../../helpers/payments/channel-payments';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
+import { channelPayments } from '../../../services/payments/channel-payments';
 import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
 import { pageMessages } from '../page-messages';
 import { PagePaymentComponent } from '../page-payment.component';

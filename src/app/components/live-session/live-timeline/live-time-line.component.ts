@@ -7,11 +7,11 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
 import { LiveSessionTimelineCardComponent } from '../../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { sessionList } from '../../../helpers/lists/session-list';
 import { ChannelType } from '../../../models/channel.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList } from '../../../services/lists/loaded-list';
+import { sessionList } from '../../../services/lists/session-list';
 
 const allKinds = 0;
 

@@ -2,11 +2,6 @@ import { computed, inject, signal } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
 import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { postList } from '../../../helpers/lists/post-list';
-import { sessionList } from '../../../helpers/lists/session-list';
-import { marketplaceCategories } from '../../../helpers/marketplace-categories';
-import { memberRegion } from '../../../helpers/member-region';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
@@ -15,6 +10,11 @@ import { PostModel } from '../../../models/post.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList } from '../../../services/lists/loaded-list';
+import { postList } from '../../../services/lists/post-list';
+import { sessionList } from '../../../services/lists/session-list';
+import { marketplaceCategories } from '../../../services/marketplace-categories';
+import { memberRegion } from '../../../services/member-region';
 import { Subscriptions } from '../../../services/subscriptions';
 
 /** What the timeline can be narrowed to. Without stores of the member's own, it begins with all. */

@@ -4,8 +4,8 @@ import { RouterLink } from '@angular/router';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
-import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { onVisit } from '../../../helpers/pages/on-visit';
+import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { iconPicture } from './icon-picture';
 
 /** The categories of the marketplace: the main ones in a column, and beside it what lies below the chosen one. */

@@ -1,8 +1,8 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
 
-import { marketplaceCategories } from '../../../helpers/marketplace-categories';
 import { CategoryModel } from '../../../models/category.model';
+import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';

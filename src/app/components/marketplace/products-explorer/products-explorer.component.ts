@@ -3,12 +3,12 @@ import { IonIcon, IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
 import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
-import { inLines, pagedList } from '../../../helpers/lists/paged-list';
-import { marketplaceCategories } from '../../../helpers/marketplace-categories';
-import { whenRegionFound } from '../../../helpers/member-region';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { inLines, pagedList } from '../../../services/lists/paged-list';
+import { marketplaceCategories } from '../../../services/marketplace-categories';
+import { whenRegionFound } from '../../../services/member-region';
 import { Sheets } from '../../../services/sheets';
 import { ProductCardComponent } from './product-card.component';
 import { chooseCategory } from './product-explorer-filters.component';

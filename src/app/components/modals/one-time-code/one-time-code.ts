@@ -2,11 +2,11 @@ import { computed, inject, signal } from '@angular/core';
 import { firstValueFrom, Observable } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { countdown } from '../../../helpers/pages/countdown';
 import { Reply } from '../../../models/reply.model';
 import { Phone } from '../../../native/phone';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 
 const CODE_LENGTH = 4;
 /** Seconds. */

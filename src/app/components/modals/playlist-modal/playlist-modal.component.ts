@@ -6,13 +6,13 @@ import { environment } from '../../../../environments/environment';
 import { ChoiceListComponent } from '../../../common-components/choice-list.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 

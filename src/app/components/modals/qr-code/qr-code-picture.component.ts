@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton, IonIcon, IonSkeletonText } from '@ionic/angular';
 
-import { LoadedValue, loadedValue } from '../../../helpers/lists/loaded-value';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { LoadedValue, loadedValue } from '../../../services/lists/loaded-value';
 
 /** The source of the picture with the QR code of a text, for `app-qr-code-picture`. Without a text there is none yet. */
 export function qrCode(text: () => string | undefined): LoadedValue<string> {

@@ -4,11 +4,11 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { Phone } from '../../../native/phone';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay, Inputs } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { qrCode, QrCodePictureComponent } from './qr-code-picture.component';

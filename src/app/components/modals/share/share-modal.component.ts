@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { shortLinkRequest } from '../../../helpers/links/short-link-request';
 import { Dialogs } from '../../../services/dialogs';
 import { injectOverlay } from '../../../services/overlays';
+import { shortLinkRequest } from '../../../services/short-link-request';
 import { SocialMediaService } from '../../../services/social-media.service';
 import { DialogHeaderComponent } from '../dialog-header.component';
 

@@ -3,13 +3,13 @@ import { Component, inject } from '@angular/core';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
 import { accepted } from '../../../helpers/accepted';
-import { loadedList } from '../../../helpers/lists/loaded-list';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { RewardSurveryResult, SurveyOption } from '../../../models/survey.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay } from '../../../services/overlays';
 import { DialogHeaderComponent } from '../dialog-header.component';
 

@@ -4,8 +4,8 @@ import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } 
 import { accepted } from '../../../helpers/accepted';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { isReadable, judgementReady, nationalNumber } from '../../../helpers/forms/phone-number';
-import { oneAtATime } from '../../../helpers/one-at-a-time';
 import { NotificationService } from '../../../services/notification.service';
+import { oneAtATime } from '../../../services/one-at-a-time';
 import { MemberPhone } from '../one-time-code/member-phone';
 
 /** Asks for the number that the code is sent to, and stores it. */

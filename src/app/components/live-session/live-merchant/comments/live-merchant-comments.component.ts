@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 
 import { ChatLineComponent } from '../../../../common-components/live/chat-line.component';
-import { liveComment } from '../../../../helpers/live/live-comment';
 import { RoomVoice } from '../../../../models/live-socket-message.model';
 import { AuthenticationService } from '../../../../services/authentication.service';
+import { liveComment } from '../../../../services/live/live-comment';
 import { NotificationService } from '../../../../services/notification.service';
 import { Sheets } from '../../../../services/sheets';
 

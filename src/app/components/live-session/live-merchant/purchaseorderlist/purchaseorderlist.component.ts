@@ -6,13 +6,13 @@ import { EmptyStateComponent } from '../../../../common-components/empty-state.c
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
 import { noneIfRefused } from '../../../../helpers/accepted';
-import { loadedList } from '../../../../helpers/lists/loaded-list';
-import { saleCurrency } from '../../../../helpers/live/sale-currency';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
+import { loadedList } from '../../../../services/lists/loaded-list';
+import { saleCurrency } from '../../../../services/live/sale-currency';
 import { injectOverlay } from '../../../../services/overlays';
 import { Sheets } from '../../../../services/sheets';
 import { LiveSale } from '../../../bottom-sheets/buy-product/buy-product.component';

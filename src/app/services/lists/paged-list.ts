@@ -1,8 +1,8 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Observable, Subscription } from 'rxjs';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
-import { unlessRefused } from '../accepted';
 import { whenOnline } from '../when-online';
 
 type Key = string | number;

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 
-import { PaymentTurn } from '../../services/payments/payment-turn';
-import { whileVisited } from '../pages/while-visited';
+import { whileVisited } from '../../helpers/pages/while-visited';
+import { PaymentTurn } from './payment-turn';
 
 /**
  * Runs when a payment ends, and at each visit from then on, since some arrive late: who has just paid must not find the list

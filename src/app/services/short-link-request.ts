@@ -1,5 +1,5 @@
-import { environment } from '../../../environments/environment';
-import { ShortLinkRequest } from '../../native/phone';
+import { environment } from '../../environments/environment';
+import { ShortLinkRequest } from '../native/phone';
 
 /** Asks for a short link that opens the address in the app or, without it, on the web site. */
 export function shortLinkRequest(

@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 
-import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
+import { ApiService } from '../api.service';
+import { AuthenticationService } from '../authentication.service';
 import { loadedValue } from '../lists/loaded-value';
 
 /** What a payment for a video takes of its price: as the screen or the link that leads to the payment has it, until a refusal asks the back end. */

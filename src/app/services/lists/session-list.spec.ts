@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
 import { LiveSessionModel } from '../../models/live-session.model';
-import { SharedService } from '../../services/shared.service';
+import { SharedService } from '../shared.service';
 import { sessionList } from './session-list';
 
 const session = (id: number, mode: 'Live' | 'Recorded' = 'Recorded', community_id = 1) =>

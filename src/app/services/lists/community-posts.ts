@@ -1,10 +1,10 @@
 import { effect, inject, signal } from '@angular/core';
 
+import { timelineCache } from '../../helpers/posts/timeline-cache';
 import { PostFilter, PostModel } from '../../models/post.model';
-import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
-import { postList } from '../lists/post-list';
-import { timelineCache } from './timeline-cache';
+import { ApiService } from '../api.service';
+import { AuthenticationService } from '../authentication.service';
+import { postList } from './post-list';
 
 const ANNOUNCEMENTS = 32;
 

@@ -5,7 +5,7 @@ import { map, Observable } from 'rxjs';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
-import { SharedService } from '../../services/shared.service';
+import { SharedService } from '../shared.service';
 import { PagedList, pagedList } from './paged-list';
 
 type Sessions = Reply<LiveSessionModel[] | null>;

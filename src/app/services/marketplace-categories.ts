@@ -1,11 +1,11 @@
 import { computed, inject } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 
+import { parseJson } from '../helpers/parse-json';
 import { CategoryModel } from '../models/category.model';
 import { Reply } from '../models/reply.model';
-import { ApiService } from '../services/api.service';
+import { ApiService } from './api.service';
 import { loadedList } from './lists/loaded-list';
-import { parseJson } from './parse-json';
 
 const KEPT = 'marketplace_parent_categories';
 

@@ -2,8 +2,8 @@ import { computed, Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
-import { unlessRefused } from '../accepted';
 import { whenOnline } from '../when-online';
 
 /** Undefined until it is there. */

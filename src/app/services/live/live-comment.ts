@@ -1,6 +1,6 @@
 import { environment } from '../../../environments/environment';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
-import { AuthenticationService } from '../../services/authentication.service';
+import { AuthenticationService } from '../authentication.service';
 
 /** What the member says in a live room. */
 export function liveComment(authentication: AuthenticationService, text: string): LiveSessionCommentModel {

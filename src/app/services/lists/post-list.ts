@@ -4,9 +4,9 @@ import { Observable } from 'rxjs';
 
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
-import { PostState } from '../../services/post-state';
-import { SharedService } from '../../services/shared.service';
 import { whenRegionFound } from '../member-region';
+import { PostState } from '../post-state';
+import { SharedService } from '../shared.service';
 import { pagedList } from './paged-list';
 import { isMutedBy } from './session-list';
 

@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { CanActivateFn, Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
+import { readPublicPath } from '../helpers/links/read-link';
 import { Phone } from '../native/phone';
-import { AuthenticationService } from '../services/authentication.service';
-import { readPublicPath } from './links/read-link';
+import { AuthenticationService } from './authentication.service';
 
 /** Chooses the first screen when the root address is opened. */
 export const AuthGuard: CanActivateFn = (_route, { url }) => {

@@ -1,5 +1,5 @@
 import { MemberCartItem } from '../../models/cart.model';
-import { Path, path } from '../../services/rest-client';
+import { Path, path } from '../rest-client';
 
 /** What the app hands over to the cart's payment page. */
 export interface CartLink {

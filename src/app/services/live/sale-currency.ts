@@ -1,6 +1,6 @@
 import { computed, inject, Signal } from '@angular/core';
 
-import { AuthenticationService } from '../../services/authentication.service';
+import { AuthenticationService } from '../authentication.service';
 import { loadedValue } from '../lists/loaded-value';
 
 /** The currency of the store's country. Empty until it is known: amounts then stand alone. */

@@ -1,6 +1,6 @@
 import { computed, effect, inject, Signal, untracked } from '@angular/core';
 
-import { AuthenticationService } from '../services/authentication.service';
+import { AuthenticationService } from './authentication.service';
 
 /**
  * The member's country, for what is loaded for it: `loadedValue(memberRegion(), (regionID) => …)`. It is 0 until it is found

@@ -2,8 +2,8 @@ import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest
 import { inject, Injectable } from '@angular/core';
 import { catchError, Observable, throwError } from 'rxjs';
 
-import { AuthenticationService } from '../services/authentication.service';
-import { NOT_CARRIED_OUT, Offline, SESSION_OVER } from '../services/rest-client';
+import { AuthenticationService } from './authentication.service';
+import { NOT_CARRIED_OUT, Offline, SESSION_OVER } from './rest-client';
 
 /** What a gateway says that has no answer from the back end itself. */
 const GATEWAY_FAILURES = [502, 503, 504];

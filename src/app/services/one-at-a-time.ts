@@ -1,9 +1,9 @@
 import { afterNextRender, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
 
-import { NotificationService } from '../services/notification.service';
-import { Offline, SessionOver, UnknownOutcome } from '../services/rest-client';
-import { Refusal } from './accepted';
-import { rememberFocus } from './pages/remember-focus';
+import { Refusal } from '../helpers/accepted';
+import { rememberFocus } from '../helpers/pages/remember-focus';
+import { NotificationService } from './notification.service';
+import { Offline, SessionOver, UnknownOutcome } from './rest-client';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a

@@ -1,4 +1,4 @@
-import { UnknownOutcome } from '../services/rest-client';
+import { UnknownOutcome } from './rest-client';
 
 /**
  * For what can't be sent a second time: `save = sentOnce(() => this.hasArrived())`, then `await this.save(accepted(…))`. Where

@@ -2,8 +2,8 @@ import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, map, Observable, of, OperatorFunction, tap, throwError } from 'rxjs';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
-import { unlessRefused } from '../accepted';
 import { whenOnline } from '../when-online';
 
 /**

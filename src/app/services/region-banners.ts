@@ -1,10 +1,10 @@
 import { computed, effect, inject, Signal, signal } from '@angular/core';
 import { interval, tap } from 'rxjs';
 
+import { unlessRefused } from '../helpers/accepted';
 import { BannerPlace, LumavoAdsModel } from '../models/advert.model';
-import { ApiService } from '../services/api.service';
-import { AuthenticationService } from '../services/authentication.service';
-import { unlessRefused } from './accepted';
+import { ApiService } from './api.service';
+import { AuthenticationService } from './authentication.service';
 import { LoadedValue, loadedValue } from './lists/loaded-value';
 import { memberRegion } from './member-region';
 

@@ -1,11 +1,11 @@
 import { inject, signal } from '@angular/core';
 import { map, Observable, switchMap, tap } from 'rxjs';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { CountryModel } from '../../models/country.model';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
-import { AuthenticationService } from '../../services/authentication.service';
-import { unlessRefused } from '../accepted';
+import { AuthenticationService } from '../authentication.service';
 import { loadedList } from '../lists/loaded-list';
 
 export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, unknown>>;
