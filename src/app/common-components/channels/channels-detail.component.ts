@@ -11,16 +11,16 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { pagedList } from '../../services/lists/paged-list';
 import { whenRegionFound } from '../../services/member-region';
 import { Subscriptions } from '../../services/subscriptions';
-import { FeedComponent, RowOfDirective } from '../feed.component';
+import { EndlessListComponent, RowOfDirective } from '../endless-list.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ChannelCardComponent } from './channel-card.component';
 
 /** Communities or stores of the member's region that the member has not joined yet: as a screen, or within one. */
 @Component({
   selector: 'app-channels-detail',
-  imports: [ChannelCardComponent, FeedComponent, PlaceholderRowsComponent, RowOfDirective],
+  imports: [ChannelCardComponent, EndlessListComponent, PlaceholderRowsComponent, RowOfDirective],
   template: `
-    <app-feed
+    <app-endless-list
       [list]="channels"
       [rowHeight]="150"
       [canRefresh]="false"
@@ -31,7 +31,7 @@ import { ChannelCardComponent } from './channel-card.component';
       <ng-template [appRowOf]="channels" let-channel>
         <app-channel-card [channel]="channel" [type]="shownType()" />
       </ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
   styles: `
     :host {

@@ -56,7 +56,7 @@ export class CheckoutComponent {
   readonly sheet = inject(IonModalToken, { optional: true });
 
   protected readonly checkout = new Checkout(this);
-  protected readonly road = this.checkout.road;
+  protected readonly flow = this.checkout.flow;
   protected readonly cart = together(this.checkout.memberCartItems, this.checkout.addresses.memberShippingAddresses);
 
   constructor() {

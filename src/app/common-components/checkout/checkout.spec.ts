@@ -56,10 +56,10 @@ async function checkoutOf(wanted: Wanted): Promise<Checkout> {
 
 async function payInCash(checkout: Checkout): Promise<void> {
   checkout.proceed();
-  await vi.waitUntil(() => checkout.road.isSumKnown());
-  checkout.road.selectPaymentService({ id: PaymentService.cashOnDelivery } as PaymentServiceModel);
-  checkout.road.selectPaymentMethod();
-  await vi.waitUntil(() => !checkout.road.busy());
+  await vi.waitUntil(() => checkout.flow.isSumKnown());
+  checkout.flow.selectPaymentService({ id: PaymentService.cashOnDelivery } as PaymentServiceModel);
+  checkout.flow.selectPaymentMethod();
+  await vi.waitUntil(() => !checkout.flow.busy());
 }
 
 it.each([

@@ -18,11 +18,11 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
-import { PaymentTurn } from '../../services/payments/payment-turn';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { SharedService } from '../../services/shared.service';
 import { AddressBook } from '../addresses/address-book';
+import { PaymentFlow } from '../payment/payment-flow';
 import { Way } from '../payment/payment-profile';
-import { PaymentRoad } from '../payment/payment-road';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing } from './pricing';
 
@@ -45,7 +45,7 @@ export class Checkout {
   private readonly notifications = inject(NotificationService);
   private readonly outside = inject(CartHandOff);
   private readonly shared = inject(SharedService);
-  private readonly turn = inject(PaymentTurn);
+  private readonly lock = inject(PaymentLock);
 
   readonly memberCartItems = loadedList(
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
@@ -78,7 +78,7 @@ export class Checkout {
   private cart?: MemberCart | undefined;
   private transactionNumber = '';
 
-  readonly road: PaymentRoad = new PaymentRoad({
+  readonly flow: PaymentFlow = new PaymentFlow({
     first: 'start',
     cardLabel: this.cardLabel(),
     services: loadedList(this.order, ({ countryID }) =>
@@ -111,13 +111,13 @@ export class Checkout {
 
   /** Begins anew with what the member has now, unless it is still open whether a payment has arrived. */
   restart(): void {
-    if (this.road.busy() || this.road.stage() === 'unknown') return;
-    this.road.stage.set('start');
+    if (this.flow.busy() || this.flow.stage() === 'unknown') return;
+    this.flow.stage.set('start');
     this.changed.set([]);
     this.memberCartItems.reload();
     this.addresses.restart();
     // The member may come back while a payment for what is still in the cart is on its way.
-    if (this.turn.isTaken) void this.turn.end().then(() => this.memberCartItems.reload());
+    if (this.lock.isTaken) void this.lock.end().then(() => this.memberCartItems.reload());
   }
 
   tick(place: number, isChecked: boolean): void {
@@ -155,9 +155,9 @@ export class Checkout {
 
   /** From a card or wallet account to the services, and from these to the cart. */
   goBack(): void {
-    this.road.goBack();
+    this.flow.goBack();
     // The payment may have been refused because the address is gone.
-    if (this.road.stage() === 'start') this.addresses.memberShippingAddresses.reload();
+    if (this.flow.stage() === 'start') this.addresses.memberShippingAddresses.reload();
   }
 
   protected cardLabel(): string | undefined {
@@ -166,11 +166,11 @@ export class Checkout {
 
   protected begin(order: Order): void {
     // Each country has services of its own.
-    if (order.countryID !== this.order()?.countryID) this.road.service.set(undefined);
+    if (order.countryID !== this.order()?.countryID) this.flow.service.set(undefined);
     this.order.set(order);
     this.cart = this.wanted.Cart();
     this.transactionNumber = transactionReference();
-    this.road.begin();
+    this.flow.begin();
   }
 
   protected load(cart: MemberCart | undefined, cartID: number): Observable<Reply<MemberCartItem[] | null>> {

@@ -9,7 +9,7 @@ import { Checkout } from './checkout';
   selector: 'app-order-placed',
   imports: [ThankYouComponent],
   template: `
-    <app-thank-you heading="Thank you !" [road]="road()" [wayOn]="wayOn()" (goOn)="goOn.emit()">
+    <app-thank-you heading="Thank you !" [flow]="flow()" [wayOn]="wayOn()" (goOn)="goOn.emit()">
       @if (isOnPage()) {
         <p>Your order has been placed successfully.</p>
       } @else {
@@ -18,13 +18,13 @@ import { Checkout } from './checkout';
         </p>
       }
       <div note>
-        @if (road().way() === 'request') {
+        @if (flow().way() === 'request') {
           <p class="box">
             <strong>{{ currency() }}{{ amount() }}</strong>
           </p>
           <p>
-            Lumavo will send the payment request to your {{ road().service()?.serviceName }} account
-            {{ road().paymentServiceCustomerID() }} within two hours.
+            Lumavo will send the payment request to your {{ flow().service()?.serviceName }} account
+            {{ flow().paymentServiceCustomerID() }} within two hours.
           </p>
           <p>Please approve payment request as soon as possible to get your order processed</p>
         } @else if (isOnDelivery()) {
@@ -62,8 +62,8 @@ export class OrderPlacedComponent {
   readonly isOnPage = input(false, { transform: booleanAttribute });
   readonly goOn = output();
 
-  protected readonly road = computed(() => this.checkout().road);
-  protected readonly currency = computed(() => this.road().profile.currency());
-  protected readonly amount = computed(() => this.road().profile.amount());
-  protected readonly isOnDelivery = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
+  protected readonly flow = computed(() => this.checkout().flow);
+  protected readonly currency = computed(() => this.flow().profile.currency());
+  protected readonly amount = computed(() => this.flow().profile.amount());
+  protected readonly isOnDelivery = computed(() => this.flow().service()?.id === PaymentService.cashOnDelivery);
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 
-import { known } from '../../helpers/known';
+import { orNotAvailable } from '../../helpers/or-not-available';
 import { PostJob, PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -39,10 +39,10 @@ export class JobTimelineCardComponent {
 export function jobFacts(jobs: PostJob | null | undefined): { icon: string; text: string | number }[] {
   if (!jobs) return [];
   return [
-    { icon: 'near-me', text: known(jobs.jobCityName) },
-    { icon: 'workspace-premium', text: known(jobs.jobExperience) },
-    { icon: 'payments', text: `${known(jobs.salaryFrom)} - ${known(jobs.salaryTo)}` },
-    { icon: 'apartment', text: known(jobs.companyName) },
-    { icon: 'work', text: known(jobs.jobIndustryName) },
+    { icon: 'near-me', text: orNotAvailable(jobs.jobCityName) },
+    { icon: 'workspace-premium', text: orNotAvailable(jobs.jobExperience) },
+    { icon: 'payments', text: `${orNotAvailable(jobs.salaryFrom)} - ${orNotAvailable(jobs.salaryTo)}` },
+    { icon: 'apartment', text: orNotAvailable(jobs.companyName) },
+    { icon: 'work', text: orNotAvailable(jobs.jobIndustryName) },
   ];
 }

@@ -5,7 +5,7 @@ import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { CardNumberDirective, inFours } from './card-number.directive';
 import { PayFootComponent } from './pay-foot.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 
 /** A bank card that the member types. */
 @Component({
@@ -15,12 +15,12 @@ import { PaymentRoad } from './payment-road';
   styleUrl: './new-card.component.scss',
 })
 export class NewCardComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 
-  protected readonly card = computed(() => this.road().newCard());
+  protected readonly card = computed(() => this.flow().newCard());
   protected readonly inFours = inFours;
 
-  protected change(part: Partial<ReturnType<PaymentRoad['newCard']>>): void {
-    this.road().newCard.update((typed) => ({ ...typed, ...part }));
+  protected change(part: Partial<ReturnType<PaymentFlow['newCard']>>): void {
+    this.flow().newCard.update((typed) => ({ ...typed, ...part }));
   }
 }

@@ -4,14 +4,14 @@ import { IonInput } from '@ionic/angular';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { MobilePaymentAccount } from '../../models/payments.model';
 import { PayFootComponent } from './pay-foot.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 
 /** An Easypaisa account that the member types. */
 @Component({
   selector: 'app-new-wallet',
   imports: [AcceptDirective, IonInput, PayFootComponent],
   template: `
-    <form class="form" (submit)="$event.preventDefault(); road().payWithNewWallet()">
+    <form class="form" (submit)="$event.preventDefault(); flow().payWithNewWallet()">
       <ion-input
         label="Easypaisa Number *"
         labelPlacement="stacked"
@@ -20,37 +20,37 @@ import { PaymentRoad } from './payment-road';
         type="tel"
         appAccept="0-9"
         takes="Digits only."
-        [value]="road().newWallet().mobileAccountNo"
+        [value]="flow().newWallet().mobileAccountNo"
         (ionInput)="change({ mobileAccountNo: $event.detail.value ?? '' })"
       />
       <label class="tick">
         <input
           #save
           type="checkbox"
-          [checked]="road().newWallet().saveAccountInfo"
+          [checked]="flow().newWallet().saveAccountInfo"
           (change)="change({ saveAccountInfo: save.checked })"
         />
         Securely save this account for faster payments
       </label>
-      @if (road().newWallet().saveAccountInfo) {
+      @if (flow().newWallet().saveAccountInfo) {
         <label class="tick">
           <input
             #default
             type="checkbox"
-            [checked]="road().newWallet().isDefault"
+            [checked]="flow().newWallet().isDefault"
             (change)="change({ isDefault: default.checked })"
           />
           Make it my default account
         </label>
       }
-      <app-pay-foot label="Pay Now" [road]="road()" />
+      <app-pay-foot label="Pay Now" [flow]="flow()" />
     </form>
   `,
 })
 export class NewWalletComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 
   protected change(part: MobilePaymentAccount): void {
-    this.road().newWallet.update((typed) => ({ ...typed, ...part }));
+    this.flow().newWallet.update((typed) => ({ ...typed, ...part }));
   }
 }

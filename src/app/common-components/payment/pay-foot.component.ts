@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 
 import { FigureComponent } from '../figure.component';
 import { SubmitButtonComponent } from '../submit-button.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 
 /** The sum and the button that pays it, which stay in sight together. */
 @Component({
@@ -11,12 +11,12 @@ import { PaymentRoad } from './payment-road';
   template: `
     <p>
       Total Charges
-      <app-figure [of]="road().profile.sources"
-        >{{ road().profile.currency() }} {{ road().profile.amount() }}</app-figure
+      <app-figure [of]="flow().profile.sources"
+        >{{ flow().profile.currency() }} {{ flow().profile.amount() }}</app-figure
       >
     </p>
     @if (label(); as label) {
-      <app-submit-button [busy]="road().busy()" [disabled]="!road().isSumKnown()">{{ label }}</app-submit-button>
+      <app-submit-button [busy]="flow().busy()" [disabled]="!flow().isSumKnown()">{{ label }}</app-submit-button>
     }
   `,
   styles: `
@@ -41,7 +41,7 @@ import { PaymentRoad } from './payment-road';
   host: { class: 'form-foot' },
 })
 export class PayFootComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
   /** Of the button; without it there is only the sum. */
   readonly label = input.required<string | undefined>();
 }

@@ -27,7 +27,7 @@ export type Stage =
  */
 export type Way = 'card' | 'wallet' | 'request' | 'cash';
 
-/** What the uses of the road differ in. */
+/** What the uses of the flow differ in. */
 export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
   readonly first: 'start' | 'services';

@@ -6,7 +6,7 @@ import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PictureComponent } from '../picture.component';
 import { PayFootComponent } from './pay-foot.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 import { RequestNoteComponent } from './request-note.component';
 
 /** The services from which the member chooses one to pay with. */
@@ -24,18 +24,18 @@ import { RequestNoteComponent } from './request-note.component';
   styleUrl: './payment-services.component.scss',
 })
 export class PaymentServicesComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 
   protected readonly accountLabel = computed(() => {
-    const { profile, service } = this.road();
+    const { profile, service } = this.flow();
     return `${profile.transferNumber?.() ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
   });
-  protected readonly needsCash = computed(() => this.road().service()?.id === PaymentService.cashOnDelivery);
+  protected readonly needsCash = computed(() => this.flow().service()?.id === PaymentService.cashOnDelivery);
 
   private readonly account = viewChild(AccountFieldComponent);
 
   protected goOn(): void {
-    this.road().selectPaymentMethod();
-    if (!this.road().paymentServiceCustomerID()) this.account()?.focus();
+    this.flow().selectPaymentMethod();
+    if (!this.flow().paymentServiceCustomerID()) this.account()?.focus();
   }
 }

@@ -4,7 +4,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { PleaseWaitComponent } from '../please-wait.component';
 import { NewCardComponent } from './new-card.component';
 import { NewWalletComponent } from './new-wallet.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 import { PaymentServicesComponent } from './payment-services.component';
 import { SavedCardsComponent } from './saved-cards.component';
 import { SavedWalletsComponent } from './saved-wallets.component';
@@ -29,13 +29,13 @@ import { SavedWalletsComponent } from './saved-wallets.component';
   styleUrl: './payment.component.scss',
 })
 export class PaymentComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterRenderEffect(() => {
       // Each stage shows its upper end first, where a refusal stands, too.
-      this.road().stage();
+      this.flow().stage();
       nativeElement.closest('.ion-content-scroll-host')?.scrollTo(0, 0);
       void nativeElement.closest('ion-content')?.scrollToTop();
     });

@@ -1,17 +1,17 @@
 import { Component, input } from '@angular/core';
 
-import { APPROVE, PaymentRoad } from './payment-road';
+import { APPROVE, PaymentFlow } from './payment-flow';
 
 /** Tells what the member has to do at the chosen service: approve the payment or, on some pages, transfer it. */
 @Component({
   selector: 'app-request-note',
   template: `
-    @if (road().profile.transferNumber?.(); as number) {
+    @if (flow().profile.transferNumber?.(); as number) {
       When you transfer the payment,<br />
       please enter this <strong>{{ number }}</strong> in your transaction.
     } @else {
       Lumavo will send the payment request to your<br />
-      {{ road().service()?.serviceName }} account <strong>{{ road().paymentServiceCustomerID() }}</strong>
+      {{ flow().service()?.serviceName }} account <strong>{{ flow().paymentServiceCustomerID() }}</strong>
       <br />
       {{ approve }}
     }
@@ -19,7 +19,7 @@ import { APPROVE, PaymentRoad } from './payment-road';
   host: { class: 'hint' },
 })
 export class RequestNoteComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 
   protected readonly approve = APPROVE;
 }

@@ -2,17 +2,17 @@ import { Component, input } from '@angular/core';
 import { IonButton, IonIcon } from '@ionic/angular';
 
 import { PayFootComponent } from './pay-foot.component';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 
 /** The Easypaisa accounts that the member has saved: one of them pays, or a new one. */
 @Component({
   selector: 'app-saved-wallets',
   imports: [IonButton, IonIcon, PayFootComponent],
   template: `
-    <form class="form" (submit)="$event.preventDefault(); road().payWithSavedWallet()">
+    <form class="form" (submit)="$event.preventDefault(); flow().payWithSavedWallet()">
       <h3>Select your card to pay</h3>
       <div class="options" role="radiogroup" aria-label="Easypaisa account">
-        @for (wallet of road().wallets.rows(); track wallet.unique_id) {
+        @for (wallet of flow().wallets.rows(); track wallet.unique_id) {
           <label class="option">
             <span>
               <strong>{{ wallet.mobile_account_no }}</strong><br />
@@ -24,19 +24,19 @@ import { PaymentRoad } from './payment-road';
             <input
               type="radio"
               name="payment-wallet"
-              [checked]="wallet === road().wallets.chosen()"
-              (change)="road().wallets.chosen.set(wallet)"
+              [checked]="wallet === flow().wallets.chosen()"
+              (change)="flow().wallets.chosen.set(wallet)"
             />
           </label>
         }
       </div>
-      <ion-button fill="outline" expand="block" (click)="road().addNewAccount()">
+      <ion-button fill="outline" expand="block" (click)="flow().addNewAccount()">
         <ion-icon slot="start" name="add" />Add new account
       </ion-button>
-      <app-pay-foot label="Pay Now" [road]="road()" />
+      <app-pay-foot label="Pay Now" [flow]="flow()" />
     </form>
   `,
 })
 export class SavedWalletsComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
 }

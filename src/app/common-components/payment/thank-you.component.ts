@@ -2,10 +2,10 @@ import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
-import { PaymentRoad } from './payment-road';
+import { PaymentFlow } from './payment-flow';
 import { RequestNoteComponent } from './request-note.component';
 
-/** The end of the road: what was paid for stands between the tags, and as a `note` what is left to do. */
+/** The end of a payment: what was paid for stands between the tags, and as a `note` what is left to do. */
 @Component({
   selector: 'app-thank-you',
   imports: [IonButton, RequestNoteComponent],
@@ -14,8 +14,8 @@ import { RequestNoteComponent } from './request-note.component';
     <h3>{{ heading() }}</h3>
     <ng-content />
     <ng-content select="[note]">
-      @if (road().way() === 'request') {
-        <app-request-note [road]="road()" />
+      @if (flow().way() === 'request') {
+        <app-request-note [flow]="flow()" />
       }
     </ng-content>
     @if (wayOn(); as label) {
@@ -55,7 +55,7 @@ import { RequestNoteComponent } from './request-note.component';
   host: { class: 'new-step' },
 })
 export class ThankYouComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
   readonly heading = input.required<string>();
   /** What the button says that leads on, if there is one. */
   readonly wayOn = input<string>();

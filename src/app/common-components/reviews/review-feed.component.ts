@@ -2,21 +2,21 @@ import { Component, input } from '@angular/core';
 
 import { ReviewModel } from '../../models/review.model';
 import { PagedList } from '../../services/lists/paged-list';
-import { FeedComponent, RowOfDirective } from '../feed.component';
+import { EndlessListComponent, RowOfDirective } from '../endless-list.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';
 import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
 
 /** A page with all reviews of a product or of a store: see `reviewList`. */
 @Component({
   selector: 'app-review-feed',
-  imports: [FeedComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
+  imports: [EndlessListComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
   template: `
-    <app-feed emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
+    <app-endless-list emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
       <app-placeholder-rows placeholder text="Please wait...." />
       <ng-template [appRowOf]="list()" let-review>
         <app-review-card class="card" [review]="review" [product]="product()" />
       </ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
   styles: `
     :host {

@@ -3,8 +3,8 @@ import { inject, Service } from '@angular/core';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { PaymentPages } from '../../services/payments/payment-pages';
-import { PaymentTurn } from '../../services/payments/payment-turn';
 import { Path, path } from '../../services/rest-client';
 import { Sheets } from '../../services/sheets';
 import { accountConfirmed } from '../modals/verify-account/account-gate';
@@ -31,7 +31,7 @@ export class PayingSheets {
   private readonly dialogs = inject(Dialogs);
   private readonly pages = inject(PaymentPages);
   private readonly sheets = inject(Sheets);
-  private readonly turn = inject(PaymentTurn);
+  private readonly lock = inject(PaymentLock);
 
   /**
    * The terms, and then the donation. `donate` is the wording of the control that was tapped: "Support" for an
@@ -63,7 +63,7 @@ export class PayingSheets {
     if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobilevideopay', content, `/${price}`));
     await this.sheets.open(BottomSheetVideoPaymentsComponent, { content, price }, { label: 'Buy Video', static: true });
     // Who closes the sheet early must not be asked to buy the video once more.
-    await this.turn.end();
+    await this.lock.end();
   }
 
   /** What belongs to no post has the post 0 there. */

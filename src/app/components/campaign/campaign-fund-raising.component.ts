@@ -5,7 +5,7 @@ import { EventModel } from '../../models/event.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedValue } from '../../services/lists/loaded-value';
-import { daysLeft, raised } from './raised';
+import { collected, daysLeft } from './collected';
 
 /** How far a campaign has come. It is counted once, when the page opens. */
 @Component({
@@ -83,6 +83,6 @@ export class CampaignFundRaisingComponent {
 
   protected readonly currency = computed(() => this.country()?.currency);
   protected readonly donations = computed(() => this.amounts() ?? []);
-  protected readonly figures = computed(() => raised(this.donations(), this.event().fundraiseGoal));
+  protected readonly figures = computed(() => collected(this.donations(), this.event().fundraiseGoal));
   protected readonly days = computed(() => daysLeft(this.event().endTime));
 }

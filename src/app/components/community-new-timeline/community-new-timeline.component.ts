@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 
 import { ChipRowComponent } from '../../common-components/chip-row.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { PostModel } from '../../models/post.model';
@@ -13,14 +13,14 @@ import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.com
   selector: 'app-community-new-timeline',
   imports: [
     ChipRowComponent,
-    FeedComponent,
+    EndlessListComponent,
     FindChannelsComponent,
     PlaceholderPostsComponent,
     RowOfDirective,
     TimelineCardComponent,
   ],
   template: `
-    <app-feed pullText="" [list]="posts" [rowsLeft]="1" [renewsTop]="true">
+    <app-endless-list pullText="" [list]="posts" [rowsLeft]="1" [renewsTop]="true">
       <app-chip-row
         aria-label="Categories"
         [chips]="community.chips"
@@ -30,7 +30,7 @@ import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.com
       <app-placeholder-posts placeholder />
       <app-find-channels empty (searched)="posts.reload()" />
       <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
 })
 export class CommunityNewTimelineComponent {

@@ -2,7 +2,7 @@ import { Component, computed } from '@angular/core';
 
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { timelineCache } from '../../helpers/posts/timeline-cache';
@@ -18,13 +18,13 @@ import { communityPosts } from '../../services/lists/community-posts';
   imports: [
     ChipRowComponent,
     EmptyStateComponent,
-    FeedComponent,
+    EndlessListComponent,
     PlaceholderPostsComponent,
     RowOfDirective,
     TimelineCardComponent,
   ],
   template: `
-    <app-feed
+    <app-endless-list
       emptyText="Nothing found but definitely we are getting more communities onboard soon."
       [list]="posts"
       [renewsTop]="true"
@@ -43,7 +43,7 @@ import { communityPosts } from '../../services/lists/community-posts';
         }
       </div>
       <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
 })
 export class CommunityTimeLineComponent {

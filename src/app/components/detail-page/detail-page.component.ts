@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { BesideChannelsComponent } from '../../common-components/channels/beside-channels.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { channelTypeIn } from '../../helpers/channel-type-of';
@@ -18,18 +18,24 @@ const PAGE_SIZE = 10;
 /** The videos of stores and communities. */
 @Component({
   selector: 'app-detail-page',
-  imports: [BesideChannelsComponent, FeedComponent, PlaceholderPostsComponent, RowOfDirective, TimelineCardComponent],
+  imports: [
+    BesideChannelsComponent,
+    EndlessListComponent,
+    PlaceholderPostsComponent,
+    RowOfDirective,
+    TimelineCardComponent,
+  ],
   template: `
     <app-beside-channels [type]="type()" (listed)="posts.restart()">
       <ng-template>
-        <app-feed
+        <app-endless-list
           emptyText="Nothing found . but definitely we are getting more stores and communities onboard soon which may fall in this category"
           [list]="posts"
           [renewsTop]="true"
         >
           <app-placeholder-posts placeholder text="Please wait..." />
           <ng-template [appRowOf]="posts" let-post><app-timeline-card [post]="post" /></ng-template>
-        </app-feed>
+        </app-endless-list>
       </ng-template>
     </app-beside-channels>
   `,

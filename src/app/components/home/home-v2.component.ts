@@ -6,7 +6,7 @@ import { map, Observable, tap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { LiveTileComponent } from '../../common-components/live-tile.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { PlaceholderTilesComponent } from '../../common-components/placeholder-tiles.component';
@@ -45,7 +45,7 @@ const PAGE_SIZE = 10;
     BannerAreaComponent,
     BestSellingProductTimelineComponent,
     ChipRowComponent,
-    FeedComponent,
+    EndlessListComponent,
     FindChannelsComponent,
     IonSkeletonText,
     LiveTileComponent,

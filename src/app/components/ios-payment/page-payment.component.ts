@@ -2,7 +2,7 @@ import { booleanAttribute, Component, computed, input, output } from '@angular/c
 import { IonButton } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { PaymentRoad } from '../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../common-components/payment/payment.component';
 
 /** The stages of a payment. Where nothing can be paid with, a way back to the post takes their place. */
@@ -17,18 +17,18 @@ import { PaymentComponent } from '../../common-components/payment/payment.compon
         }
       </app-empty-state>
     } @else {
-      <app-payment [road]="road()"><ng-content /></app-payment>
+      <app-payment [flow]="flow()"><ng-content /></app-payment>
     }
   `,
 })
 export class PagePaymentComponent {
-  readonly road = input.required<PaymentRoad>();
+  readonly flow = input.required<PaymentFlow>();
   readonly canReturn = input(false, { transform: booleanAttribute });
   readonly empty = input('No payment method available');
   readonly returned = output();
 
   protected readonly hasNoService = computed(() => {
-    const { services } = this.road().profile;
-    return this.road().stage() === 'services' && !services.isLoading() && !services.failed() && !services.rows().length;
+    const { services } = this.flow().profile;
+    return this.flow().stage() === 'services' && !services.isLoading() && !services.failed() && !services.rows().length;
   });
 }

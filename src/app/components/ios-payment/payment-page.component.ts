@@ -3,7 +3,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { PaymentRoad } from '../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../common-components/payment/payment-flow';
 import { PleaseWaitComponent } from '../../common-components/please-wait.component';
 import { LinkSignIn } from './link-sign-in';
 
@@ -24,8 +24,8 @@ import { LinkSignIn } from './link-sign-in';
           <span>Each link opens once. In the Lumavo app you see what you have paid, and can start again.</span>
         </app-empty-state>
       } @else {
-        @if (road()?.canGoBack()) {
-          <button type="button" class="back link" [disabled]="road()?.busy()" (click)="road()?.goBack()">
+        @if (flow()?.canGoBack()) {
+          <button type="button" class="back link" [disabled]="flow()?.busy()" (click)="flow()?.goBack()">
             <ion-icon name="arrow-back" />Back
           </button>
         }
@@ -55,5 +55,5 @@ import { LinkSignIn } from './link-sign-in';
 export class PaymentPageComponent {
   readonly heading = input.required<string>();
   readonly signIn = input.required<LinkSignIn>();
-  readonly road = input<PaymentRoad>();
+  readonly flow = input<PaymentFlow>();
 }

@@ -8,7 +8,7 @@ import { PostLabelsComponent } from '../../common-components/post-page/post-labe
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
-import { known } from '../../helpers/known';
+import { orNotAvailable } from '../../helpers/or-not-available';
 
 /** One open position, with its comments. */
 @Component({
@@ -54,26 +54,26 @@ export class JobdetailComponent {
       {
         heading: '',
         facts: [
-          { label: 'Location:', text: known(job.jobCityName) },
-          { label: 'Experience:', text: known(job.jobExperience) },
+          { label: 'Location:', text: orNotAvailable(job.jobCityName) },
+          { label: 'Experience:', text: orNotAvailable(job.jobExperience) },
         ],
       },
       {
         heading: 'Job Details',
         facts: [
-          { label: 'Industry:', text: known(job.jobIndustryName) },
-          { label: 'Category:', text: known(job.jobCategoryName) },
-          { label: 'Jobtype:', text: known(job.jobTypeName) },
-          { label: 'Salary:', text: `${known(job.salaryFrom)} - ${known(job.salaryTo)}` },
+          { label: 'Industry:', text: orNotAvailable(job.jobIndustryName) },
+          { label: 'Category:', text: orNotAvailable(job.jobCategoryName) },
+          { label: 'Jobtype:', text: orNotAvailable(job.jobTypeName) },
+          { label: 'Salary:', text: `${orNotAvailable(job.salaryFrom)} - ${orNotAvailable(job.salaryTo)}` },
         ],
       },
       {
         heading: 'Company Details',
         facts: [
-          { label: 'Name:', text: known(job.companyName) },
-          { label: 'Email:', text: known(job.companyEmail) },
-          { label: 'Phone:', text: known(job.comapnyPhone) },
-          { label: 'Website:', text: known(job.companyWebsite) },
+          { label: 'Name:', text: orNotAvailable(job.companyName) },
+          { label: 'Email:', text: orNotAvailable(job.companyEmail) },
+          { label: 'Phone:', text: orNotAvailable(job.comapnyPhone) },
+          { label: 'Website:', text: orNotAvailable(job.companyWebsite) },
         ],
       },
     ];

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { all, chips } from '../../helpers/posts/timeline-chips';
@@ -21,12 +21,12 @@ import { FavoriteEntryComponent } from './favorite-entry.component';
     ChipRowComponent,
     EmptyStateComponent,
     FavoriteEntryComponent,
-    FeedComponent,
+    EndlessListComponent,
     PlaceholderPostsComponent,
     RowOfDirective,
   ],
   template: `
-    <app-feed [list]="posts" [canRefresh]="false">
+    <app-endless-list [list]="posts" [canRefresh]="false">
       <app-chip-row
         aria-label="Kinds of posts"
         [chips]="chips"
@@ -38,7 +38,7 @@ import { FavoriteEntryComponent } from './favorite-entry.component';
       <app-empty-state empty text="No favorites yet!">
         <span>Like a post you, see. Save them here to your favorites</span>
       </app-empty-state>
-    </app-feed>
+    </app-endless-list>
   `,
 })
 export class MyFavoriteComponent {

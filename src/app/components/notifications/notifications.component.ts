@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonIcon } from '@ionic/angular';
 import { finalize, map, Observable, tap } from 'rxjs';
 
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { MemberNotification } from '../../models/notification.model';
@@ -16,7 +16,7 @@ import { SharedService } from '../../services/shared.service';
 /** What the member was told. A notification opens nothing. */
 @Component({
   selector: 'app-notifications',
-  imports: [DateTextPipe, FeedComponent, IonIcon, PlaceholderRowsComponent, RowOfDirective],
+  imports: [DateTextPipe, EndlessListComponent, IonIcon, PlaceholderRowsComponent, RowOfDirective],
   templateUrl: './notifications.component.html',
   styleUrl: './notifications.component.scss',
 })

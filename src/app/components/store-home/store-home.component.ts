@@ -5,7 +5,7 @@ import { IonButton, IonIcon } from '@ionic/angular';
 import { ChannelPageComponent } from '../../common-components/channels/channel-page.component';
 import { openedChannel } from '../../common-components/channels/opened-channel';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
@@ -26,7 +26,7 @@ import { StoreRatingComponent } from './store-rating.component';
   imports: [
     ChannelPageComponent,
     EmptyStateComponent,
-    FeedComponent,
+    EndlessListComponent,
     IonButton,
     IonIcon,
     NumberTextPipe,

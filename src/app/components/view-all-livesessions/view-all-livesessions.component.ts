@@ -1,7 +1,7 @@
 import { Component, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
 
 import { BesideChannelsComponent } from '../../common-components/channels/beside-channels.component';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { LiveSessionTimelineCardComponent } from '../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { channelTypeIn } from '../../helpers/channel-type-of';
@@ -16,7 +16,7 @@ import { sessionList } from '../../services/lists/session-list';
   selector: 'app-view-all-livesessions',
   imports: [
     BesideChannelsComponent,
-    FeedComponent,
+    EndlessListComponent,
     LiveSessionTimelineCardComponent,
     PlaceholderPostsComponent,
     RowOfDirective,
@@ -24,7 +24,7 @@ import { sessionList } from '../../services/lists/session-list';
   template: `
     <app-beside-channels [type]="type()" (listed)="showAll()">
       <ng-template>
-        <app-feed
+        <app-endless-list
           emptyText="Nothing found . but definitely we are getting more stores and communities onboard soon which may fall in this category"
           [list]="liveSessions"
           [refresh]="liveSessions.refresh"
@@ -33,7 +33,7 @@ import { sessionList } from '../../services/lists/session-list';
           <ng-template [appRowOf]="liveSessions" let-session>
             <app-live-session-timeline-card sourceRouter="livetimeline" [data]="session" />
           </ng-template>
-        </app-feed>
+        </app-endless-list>
       </ng-template>
     </app-beside-channels>
   `,
@@ -44,7 +44,7 @@ export class ViewAllLivesessionsComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly feed = viewChild<FeedComponent<unknown>>(FeedComponent);
+  private readonly feed = viewChild<EndlessListComponent<unknown>>(EndlessListComponent);
 
   /** The back end's number for the kind of channel, 0 for all of them, or whatever else the address says. */
   private readonly kind = linkedSignal<string | number>(() => (this.type() ? String(this.type()) : 0));

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { unlessRefused } from '../../helpers/accepted';
 import { readRelationalRow } from '../../helpers/read-relational-row';
@@ -15,7 +15,7 @@ import { Screens } from '../../services/screens';
 /** The live sales that stores have announced, the next one first. */
 @Component({
   selector: 'app-viewallschedulesessions',
-  imports: [DateTextPipe, FeedComponent, PictureComponent, RowOfDirective],
+  imports: [DateTextPipe, EndlessListComponent, PictureComponent, RowOfDirective],
   templateUrl: './viewallschedulesessions.component.html',
   styleUrl: './viewallschedulesessions.component.scss',
 })

@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { IonContent, IonIcon } from '@ionic/angular';
 import { map } from 'rxjs';
 
-import { FeedComponent, RowOfDirective } from '../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { share } from '../../components/modals/share/share-modal.component';
 import { publicLink } from '../../helpers/links/public-link';
@@ -22,7 +22,7 @@ import { StoreBandComponent } from '../store-band.component';
   selector: 'app-merchant-sessions-list',
   imports: [
     DateTextPipe,
-    FeedComponent,
+    EndlessListComponent,
     IonContent,
     IonIcon,
     PlaceholderRowsComponent,

@@ -21,7 +21,7 @@ export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
 export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
 
 /**
- * A list that comes page by page, as `app-feed` and `app-list-state` take it. `reload()` asks for the first page, whose
+ * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. `reload()` asks for the first page, whose
  * rows replace all others, `more()` for the next one, until a page is empty. One request at a time: a reply that a reload
  * has overtaken is dropped, and a page that has failed or was refused is asked for again. Where a refusal means that there
  * is nothing, `load` makes it an empty page.

@@ -9,7 +9,7 @@ import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
-import { PaymentTurn } from './payment-turn';
+import { PaymentLock } from './payment-lock';
 
 /** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
 @Service()
@@ -19,7 +19,7 @@ export class PaymentPages {
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
   private readonly leaving = oneAtATime();
-  private readonly turn = inject(PaymentTurn);
+  private readonly lock = inject(PaymentLock);
 
   get areNeeded(): boolean {
     return this.phone.platform === 'ios';
@@ -43,7 +43,7 @@ export class PaymentPages {
       address.searchParams.set('token', token.data);
       this.phone.openOutside(address.href);
       // Nobody tells the app whether the member has paid there.
-      this.phone.resumed.pipe(take(1)).subscribe(() => this.turn.countOne());
+      this.phone.resumed.pipe(take(1)).subscribe(() => this.lock.countOne());
     });
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { Way } from '../../../common-components/payment/payment-profile';
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { isTestPayment } from '../../../helpers/payments/is-test-payment';
@@ -62,7 +62,7 @@ export class BottomSheetDonationPaymentsComponent {
   /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
   private readonly takesFirst = signal(false);
 
-  protected readonly road = new PaymentRoad({
+  protected readonly flow = new PaymentFlow({
     ...this.channel,
     first: 'start',
     beforeMeans: 'start',
@@ -84,11 +84,11 @@ export class BottomSheetDonationPaymentsComponent {
   constructor() {
     effect(() => {
       const [first] = this.channel.services.rows();
-      if (!first || !this.takesFirst() || this.road.stage() !== 'services') return;
+      if (!first || !this.takesFirst() || this.flow.stage() !== 'services') return;
       untracked(() => {
         this.takesFirst.set(false);
-        this.road.selectPaymentService(first);
-        this.road.selectPaymentMethod();
+        this.flow.selectPaymentService(first);
+        this.flow.selectPaymentMethod();
       });
     });
   }
@@ -96,7 +96,7 @@ export class BottomSheetDonationPaymentsComponent {
   private goOn(): void {
     this.reference = transactionReference();
     this.takesFirst.set(this.isLive());
-    this.road.stage.set('services');
+    this.flow.stage.set('services');
   }
 
   private onPaid(way: Way | undefined): void {

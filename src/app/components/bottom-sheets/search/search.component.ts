@@ -5,7 +5,7 @@ import { debounceTime, Subject } from 'rxjs';
 
 import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { injectOverlay, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
@@ -33,7 +33,7 @@ const scopes: Chip<SearchScope>[] = [
   imports: [
     ChipRowComponent,
     EmptyStateComponent,
-    FeedComponent,
+    EndlessListComponent,
     FoundChannelComponent,
     IonIcon,
     IonInput,

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
@@ -49,7 +49,7 @@ export class BottomSheetTicketPaymentsComponent {
     return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
   });
 
-  protected readonly road: PaymentRoad = new PaymentRoad({
+  protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
     ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
@@ -59,19 +59,19 @@ export class BottomSheetTicketPaymentsComponent {
     refused: () => this.eventModel.reload(),
     reference: () => this.reference(),
     // The cash in the wallet is gone at once.
-    asksBefore: (way) => way === 'cash' || (way === 'request' && !this.road.hadCard()),
+    asksBefore: (way) => way === 'cash' || (way === 'request' && !this.flow.hadCard()),
     pay: (payer, means) => this.purchaseTicket(payer, means),
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.road.service, computation: ticketReference });
+  private readonly reference = linkedSignal({ source: this.flow.service, computation: ticketReference });
 
   protected readonly emailAddress = inject(AuthenticationService).currentUserValue?.emailAddress;
 
   private purchaseTicket(payer: Payer, means: Means) {
     const tickets = { ...this.content(), ...this.amounts(), quantity: this.quantity() };
-    return 'account' in means && means.account && this.road.hadCard()
+    return 'account' in means && means.account && this.flow.hadCard()
       ? this.api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))
       : this.api.MakePayment(ticketPayment(payer, tickets, means));
   }

@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 
 import { GlobalConstants } from '../../../../environments/environment';
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
@@ -23,23 +23,23 @@ import { SheetFrameComponent } from '../sheet-frame.component';
       closable
       heading="Buy Video"
       icon="play-circle"
-      [canGoBack]="road.canGoBack()"
-      (back)="road.goBack()"
+      [canGoBack]="flow.canGoBack()"
+      (back)="flow.goBack()"
     >
-      @if (road.stage() === 'paid') {
-        <app-thank-you heading="Thank you !" wayOn="Continue To Video" [road]="road" (goOn)="sheet.close()">
+      @if (flow.stage() === 'paid') {
+        <app-thank-you heading="Thank you !" wayOn="Continue To Video" [flow]="flow" (goOn)="sheet.close()">
           <p>You've bought this video for {{ currency() }} {{ latest.amount() }}</p>
-          @if (road.way() !== 'request') {
+          @if (flow.way() !== 'request') {
             <p class="quiet">Video has been added to your purchased videos library.</p>
           }
         </app-thank-you>
       } @else {
-        @if (road.stage() === 'services') {
+        @if (flow.stage() === 'services') {
           <p>
             Pay <strong>{{ currency() }} {{ latest.amount() }}</strong> to buy this video
           </p>
         }
-        <app-payment [road]="road" />
+        <app-payment [flow]="flow" />
       }
     </app-sheet-frame>
   `,
@@ -64,7 +64,7 @@ export class BottomSheetVideoPaymentsComponent {
   protected readonly currency = this.channel.currency;
   protected readonly latest = videoPrice(this.price, () => String(this.content().contentID));
 
-  protected readonly road: PaymentRoad = new PaymentRoad({
+  protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     ...this.latest,
     first: 'services',
@@ -82,5 +82,5 @@ export class BottomSheetVideoPaymentsComponent {
     paid: () => (GlobalConstants.reloadVideo = true),
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
+  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 }

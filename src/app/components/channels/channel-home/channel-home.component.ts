@@ -5,7 +5,7 @@ import { environment } from '../../../../environments/environment';
 import { ChannelPageComponent } from '../../../common-components/channels/channel-page.component';
 import { openedChannel } from '../../../common-components/channels/opened-channel';
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
 import { keptPoll } from '../../../helpers/poll-banner';
@@ -33,7 +33,7 @@ const emptyTexts = {
     ChannelPostComponent,
     ChannelProfileComponent,
     ChipRowComponent,
-    FeedComponent,
+    EndlessListComponent,
     FindChannelsComponent,
     IonContent,
     PictureComponent,

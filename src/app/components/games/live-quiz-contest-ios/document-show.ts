@@ -6,7 +6,7 @@ import { LiveSaleDocument, LiveSaleDocumentChange } from '../../../models/live-s
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { LiveSocketMessage } from '../../../models/live-socket-message.model';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
-import { Recording, WatchedShow } from '../show/watched-show';
+import { ShowRecording, WatchedShow } from '../show/watched-show';
 
 type Collection = 'chat' | 'events';
 type NewDocument = Omit<LiveSaleDocument, 'createdAt' | 'sessionId'>;
@@ -25,7 +25,7 @@ export class DocumentShow extends WatchedShow {
     this.followEvents(session_id);
   }
 
-  protected override replay({ streamID, episode }: Recording): void {
+  protected override replay({ streamID, episode }: ShowRecording): void {
     this.isChatOpen.set(true);
     this.followChat(streamID);
     if (!episode) this.stay.add(this.lookUp(streamID).subscribe());

@@ -6,7 +6,7 @@ import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } f
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
 import { reportedTime } from './times';
-import { Recording, WatchedShow } from './watched-show';
+import { ShowRecording, WatchedShow } from './watched-show';
 
 /** Milliseconds from the start of the playback until the room is joined. */
 const JOIN_AFTER = 2000;
@@ -60,7 +60,7 @@ export class LiveShow extends WatchedShow {
     this.title.set(title);
   }
 
-  protected override replay({ streamID, episode }: Recording, isNew: boolean): void {
+  protected override replay({ streamID, episode }: ShowRecording, isNew: boolean): void {
     if (isNew) {
       this.film.set(episode?.actual_recording_file_url ?? '');
       this.savedViewers.set(0);

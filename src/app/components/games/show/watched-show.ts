@@ -20,7 +20,7 @@ export interface ShowLink {
   readonly c: Signal<string | undefined>;
 }
 
-export interface Recording {
+export interface ShowRecording {
   readonly streamID: string;
   /** Chosen by the member between two shows. What a link names has to be looked up. */
   readonly episode?: EndedShow;
@@ -35,9 +35,9 @@ export abstract class WatchedShow {
   /** Nothing, while the show on air plays. */
   private readonly recording = linkedSignal({
     source: () => ({ id: this.link.liveSessionID(), url: this.link.actual_recording_file_url(), visit: this.link.c() }),
-    computation: ({ id, url }): Recording | null => (id && url ? { streamID: id } : null),
+    computation: ({ id, url }): ShowRecording | null => (id && url ? { streamID: id } : null),
   });
-  private current?: Recording | null;
+  private current?: ShowRecording | null;
   readonly isRecorded = computed(() => !!this.recording());
   /** The stream on air; empty without one. */
   readonly streamID = signal('');
@@ -90,7 +90,7 @@ export abstract class WatchedShow {
   /** Hears of a show on air. */
   protected abstract enter(show: ActiveShow): void;
   /** Hears of a recorded show; on a second visit it is known. */
-  protected abstract replay(recording: Recording, isNew: boolean): void;
+  protected abstract replay(recording: ShowRecording, isNew: boolean): void;
   protected abstract tellOfAnswer(questionID: number): void;
 
   /** Completes without a value when no show belongs to the stream. */
@@ -113,7 +113,7 @@ export abstract class WatchedShow {
     this.enter(show);
   }
 
-  private startReplay(recording: Recording): void {
+  private startReplay(recording: ShowRecording): void {
     const isNew = recording !== this.current;
     if (isNew) this.show.id.set(recording.episode?.id ?? 0);
     this.show.isLoading.set(false);

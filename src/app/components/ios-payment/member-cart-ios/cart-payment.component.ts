@@ -84,7 +84,7 @@ export class CartPaymentComponent {
     () => this.link(),
     () => this.room.voice,
   );
-  protected readonly road = this.checkout.road;
+  protected readonly flow = this.checkout.flow;
 
   constructor() {
     onVisit(() => {

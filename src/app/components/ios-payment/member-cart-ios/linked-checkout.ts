@@ -73,10 +73,10 @@ export class LinkedCheckout extends Checkout {
   }
 
   private take(lines: readonly MemberCartItem[], addresses: readonly MemberShippingAddress[]): void {
-    if (this.road.stage() === 'paid') return;
+    if (this.flow.stage() === 'paid') return;
     const address = addresses.find(({ id }) => id === this.link().addressID);
     // What has made the member look again stays in sight.
-    const notice = this.road.refusal() || (address || !this.link().addressID ? '' : ADDRESS_IS_GONE);
+    const notice = this.flow.refusal() || (address || !this.link().addressID ? '' : ADDRESS_IS_GONE);
     try {
       if (!lines.length) throw new Refusal('There is nothing to pay here any more.');
       this.begin(orderFrom(groupByCartItems(lines), addresses, address ?? addresses[0]));
@@ -85,6 +85,6 @@ export class LinkedCheckout extends Checkout {
       if (!(failure instanceof Refusal)) throw failure;
       this.problem.set(failure.message);
     }
-    this.road.refusal.set(notice);
+    this.flow.refusal.set(notice);
   }
 }

@@ -56,7 +56,7 @@ export class MobiledonateliveComponent extends MobilepayComponent {
   protected override goOn(): void {
     super.goOn();
     // Nothing may keep the member from the session for long.
-    if (this.road.service()) this.road.selectPaymentMethod();
+    if (this.flow.service()) this.flow.selectPaymentMethod();
   }
 
   /** What the member types at a service is the reference of the transfer, not an account. */

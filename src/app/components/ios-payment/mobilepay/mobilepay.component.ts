@@ -1,8 +1,8 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { Way } from '../../../common-components/payment/payment-profile';
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { Refusal } from '../../../helpers/accepted';
 import { isTestSystem } from '../../../helpers/payments/is-test-payment';
@@ -52,7 +52,7 @@ export class MobilepayComponent extends PaymentLink {
   protected readonly choice = new DonationChoice({ content: this.cause, goOn: () => this.goOn() });
   protected readonly reference = signal('');
 
-  protected readonly road: PaymentRoad = new PaymentRoad({
+  protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
     beforeMeans: this.beforeMeans(),
@@ -77,7 +77,7 @@ export class MobilepayComponent extends PaymentLink {
     // A live session is paid in one way, mostly.
     effect(() => {
       const [first] = this.channel.services.rows();
-      if (this.isLive() && first) untracked(() => this.road.selectPaymentService(first));
+      if (this.isLive() && first) untracked(() => this.flow.selectPaymentService(first));
     });
   }
 
@@ -113,7 +113,7 @@ export class MobilepayComponent extends PaymentLink {
 
   protected goOn(): void {
     this.reference.set(transactionReference());
-    this.road.stage.set('services');
+    this.flow.stage.set('services');
   }
 
   protected pay(payer: Payer, means: Means): Observable<Reply> {

@@ -1,6 +1,6 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
@@ -45,7 +45,7 @@ export class MobileticketpayComponent extends PaymentLink {
     return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
   });
 
-  protected readonly road: PaymentRoad = new PaymentRoad({
+  protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
     ways: { [PaymentService.easypaisa]: 'wallet' },
@@ -65,7 +65,7 @@ export class MobileticketpayComponent extends PaymentLink {
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
+  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 
   protected continuePost(): void {
     this.wayBack.continuePost('Event', this.postID());

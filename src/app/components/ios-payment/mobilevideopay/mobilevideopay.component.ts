@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { PaymentRoad } from '../../../common-components/payment/payment-road';
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { Refusal } from '../../../helpers/accepted';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
@@ -26,19 +26,19 @@ const paid: readonly number[] = [Status.Approved, Status.Verified, Status.Unconf
   imports: [PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
   providers: [pageMessages],
   template: `
-    <app-payment-page heading="Buy Video" [signIn]="signIn" [road]="road">
-      @if (road.stage() === 'paid') {
-        <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [road]="road" (goOn)="continuePost()">
+    <app-payment-page heading="Buy Video" [signIn]="signIn" [flow]="flow">
+      @if (flow.stage() === 'paid') {
+        <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [flow]="flow" (goOn)="continuePost()">
           <p>You've bought this video for {{ currency() }} {{ price.amount() }}</p>
           <p class="quiet">Video has been added to your purchased videos library.</p>
         </app-thank-you>
       } @else {
-        @if (road.stage() === 'services') {
+        @if (flow.stage() === 'services') {
           <p>
             Pay <strong>{{ currency() }} {{ price.amount() }}</strong> to buy this video
           </p>
         }
-        <app-page-payment canReturn [road]="road" (returned)="continuePost()" />
+        <app-page-payment canReturn [flow]="flow" (returned)="continuePost()" />
       }
     </app-payment-page>
   `,
@@ -60,7 +60,7 @@ export class MobilevideopayComponent extends PaymentLink {
   protected readonly currency = this.channel.currency;
   protected readonly price = videoPrice(this.payableAmount, this.contentID);
 
-  protected readonly road: PaymentRoad = new PaymentRoad({
+  protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     ...this.price,
     first: 'services',
@@ -83,7 +83,7 @@ export class MobilevideopayComponent extends PaymentLink {
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.road.service, computation: transactionReference });
+  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 
   protected continuePost(): void {
     this.wayBack.continuePost('Video', this.postID());

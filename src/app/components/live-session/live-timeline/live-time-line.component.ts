@@ -4,7 +4,7 @@ import { IonSkeletonText } from '@ionic/angular';
 import { environment } from '../../../../environments/environment';
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { LiveSessionTimelineCardComponent } from '../../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
 import { ChannelType } from '../../../models/channel.model';
@@ -21,7 +21,7 @@ const allKinds = 0;
   imports: [
     EmptyStateComponent,
     ChipRowComponent,
-    FeedComponent,
+    EndlessListComponent,
     IonSkeletonText,
     LiveSessionTimelineCardComponent,
     PlaceholderPostsComponent,
@@ -33,7 +33,7 @@ const allKinds = 0;
 export class LiveTimeLineComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly feed = viewChild.required<FeedComponent<unknown>>(FeedComponent);
+  private readonly feed = viewChild.required<EndlessListComponent<unknown>>(EndlessListComponent);
 
   protected readonly emptyPicture = environment.noLiveSessionPicture;
   protected readonly kinds = [

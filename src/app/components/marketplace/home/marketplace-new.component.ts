@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { TimelineCardComponent } from '../../../common-components/timeline-card.component';
 import { CategoryTilesComponent } from './category-tiles.component';
 import { market } from './market';
@@ -15,7 +15,7 @@ import { MarketSectionComponent } from './market-section.component';
   imports: [
     CategoryTilesComponent,
     ChipRowComponent,
-    FeedComponent,
+    EndlessListComponent,
     MarketEmptyComponent,
     MarketSectionComponent,
     MarketPlaceholderComponent,
@@ -23,7 +23,7 @@ import { MarketSectionComponent } from './market-section.component';
     TimelineCardComponent,
   ],
   template: `
-    <app-feed pullText="" [list]="market.posts" [rowsLeft]="4" [refresh]="market.loadData">
+    <app-endless-list pullText="" [list]="market.posts" [rowsLeft]="4" [refresh]="market.loadData">
       <app-category-tiles over compact [categories]="market.categories.main()" />
       <div class="filters">
         <app-chip-row
@@ -39,7 +39,7 @@ import { MarketSectionComponent } from './market-section.component';
         <app-market-section [kind]="post.postType" [page]="market.pageOf(index)" [market]="market" />
         <app-timeline-card [post]="post" />
       </ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
   styles: `
     .filters {

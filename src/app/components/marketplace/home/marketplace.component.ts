@@ -1,6 +1,6 @@
 import { Component, computed } from '@angular/core';
 
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { TimelineCardComponent } from '../../../common-components/timeline-card.component';
 import { PostType } from '../../../models/post.model';
 import { CategoryTilesComponent } from './category-tiles.component';
@@ -16,7 +16,7 @@ const sections: readonly PostType[] = ['Categories', 'MarketLive', 'TopStores'];
   selector: 'app-marketplace',
   imports: [
     CategoryTilesComponent,
-    FeedComponent,
+    EndlessListComponent,
     MarketEmptyComponent,
     MarketSectionComponent,
     MarketPlaceholderComponent,
@@ -24,7 +24,7 @@ const sections: readonly PostType[] = ['Categories', 'MarketLive', 'TopStores'];
     TimelineCardComponent,
   ],
   template: `
-    <app-feed pullText="" [list]="posts" [refresh]="market.loadData">
+    <app-endless-list pullText="" [list]="posts" [refresh]="market.loadData">
       <app-category-tiles over compact [categories]="market.categories.main()" />
       <div>
         @for (section of sections; track section) {
@@ -37,7 +37,7 @@ const sections: readonly PostType[] = ['Categories', 'MarketLive', 'TopStores'];
         <app-market-section [kind]="post.postType" [page]="market.pageOf(index)" [market]="market" />
         <app-timeline-card [post]="post" />
       </ng-template>
-    </app-feed>
+    </app-endless-list>
   `,
 })
 export class MarketplaceComponent {

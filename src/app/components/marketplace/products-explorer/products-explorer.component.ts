@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, linkedSignal, untracked, vi
 import { IonIcon, IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
-import { FeedComponent, RowOfDirective } from '../../../common-components/feed.component';
+import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -19,7 +19,7 @@ const COLUMNS = 2;
 /** All products of the member's region, by their kind and category. */
 @Component({
   selector: 'app-products-explorer',
-  imports: [ChipRowComponent, FeedComponent, IonIcon, IonSkeletonText, ProductCardComponent, RowOfDirective],
+  imports: [ChipRowComponent, EndlessListComponent, IonIcon, IonSkeletonText, ProductCardComponent, RowOfDirective],
   templateUrl: './products-explorer.component.html',
   styleUrl: './products-explorer.component.scss',
 })
@@ -30,7 +30,7 @@ export class ProductsExplorerComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly sheets = inject(Sheets);
-  private readonly feed = viewChild.required<FeedComponent<unknown>>(FeedComponent);
+  private readonly feed = viewChild.required<EndlessListComponent<unknown>>(EndlessListComponent);
 
   protected readonly types = ['All', 'Best Selling', 'Latest Products', 'Flash Sale', 'Top Rated', 'Featured'].map(
     (label, value) => ({ value, label }),

@@ -1,4 +1,4 @@
-import { daysLeft, raised } from './raised';
+import { daysLeft, collected } from './collected';
 
 it.each([
   {
@@ -13,7 +13,7 @@ it.each([
   { donations: [], goal: 3000, totalCollected: 0, progress: 0, why: 'nobody has given yet' },
   { donations: [50], goal: 0, totalCollected: 50, progress: 0, why: 'there is no goal' },
 ])('$donations of $goal are $progress per cent: $why', ({ donations, goal, totalCollected, progress }) => {
-  expect(raised(donations, goal)).toEqual({ totalCollected, progress });
+  expect(collected(donations, goal)).toEqual({ totalCollected, progress });
 });
 
 it.each([

@@ -5,7 +5,7 @@ import { Service, signal } from '@angular/core';
  * pays once more would pay twice.
  */
 @Service()
-export class PaymentTurn {
+export class PaymentLock {
   private current: Promise<void> | undefined;
   private readonly count = signal(0);
 

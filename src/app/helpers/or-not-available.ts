@@ -1,5 +1,5 @@
 /** A detail that its author may have left out. */
-export function known(value: string | number | null | undefined): string | number {
+export function orNotAvailable(value: string | number | null | undefined): string | number {
   if (!value) return 'N/A';
   return value;
 }

@@ -26,7 +26,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
-import { PaymentTurn } from '../../services/payments/payment-turn';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile, Stage, Way } from './payment-profile';
 
@@ -38,16 +38,16 @@ const INCOMPLETE = { card: new Refusal('Incomplete payment details'), wallet: ne
 const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
 
 /**
- * The road from the choice of a service to the answer of the back end, for all that members pay for. It is created with the
- * screen: `protected readonly road = new PaymentRoad({ … })`.
+ * The flow from the choice of a service to the answer of the back end, for all that members pay for. It is created with the
+ * screen: `protected readonly flow = new PaymentFlow({ … })`.
  */
-export class PaymentRoad {
+export class PaymentFlow {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
-  private readonly turn = inject(PaymentTurn);
+  private readonly lock = inject(PaymentLock);
   private readonly task = oneAtATime();
 
   readonly busy = this.task.running;
@@ -259,7 +259,7 @@ export class PaymentRoad {
     if (!service) return;
     // The member has closed the sheet below the last question.
     if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
-    if (this.turn.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
     }
@@ -267,7 +267,7 @@ export class PaymentRoad {
     this.paidFrom = this.stage();
     this.stage.set('paying');
     try {
-      await this.turn.take(async () => {
+      await this.lock.take(async () => {
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.

@@ -59,7 +59,7 @@ const TOP = 70;
  * of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
  */
 @Component({
-  selector: 'app-feed',
+  selector: 'app-endless-list',
   imports: [
     EmptyStateComponent,
     IonButton,
@@ -71,11 +71,11 @@ const TOP = 70;
     NgTemplateOutlet,
     VirtualListComponent,
   ],
-  templateUrl: './feed.component.html',
-  styleUrl: './feed.component.scss',
+  templateUrl: './endless-list.component.html',
+  styleUrl: './endless-list.component.scss',
   host: { '[class.with-chips]': '!!chips()' },
 })
-export class FeedComponent<Row> {
+export class EndlessListComponent<Row> {
   readonly list = input.required<ShownList<Row>>();
   /** Without it an empty list shows a picture only. */
   readonly emptyText = input('');

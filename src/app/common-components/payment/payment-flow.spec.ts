@@ -8,8 +8,8 @@ import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
+import { PaymentFlow } from './payment-flow';
 import { PaymentProfile } from './payment-profile';
-import { PaymentRoad } from './payment-road';
 
 const success = (data: unknown = null) => of({ status: 'success', message: '', data } as Reply<never>);
 const refusal = of({ status: 'error', message: 'Your bank has declined the card.', data: null });
@@ -47,10 +47,10 @@ beforeEach(() => {
 });
 afterEach(() => localStorage.clear());
 
-function newRoad(change: Partial<PaymentProfile> = {}): PaymentRoad {
+function newRoad(change: Partial<PaymentProfile> = {}): PaymentFlow {
   return TestBed.runInInjectionContext(
     () =>
-      new PaymentRoad({
+      new PaymentFlow({
         first: 'services',
         services: {} as PaymentServices,
         channelID: () => 20_001,
@@ -67,11 +67,11 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentRoad {
   );
 }
 
-async function toCards(road = newRoad()): Promise<PaymentRoad> {
-  road.selectPaymentService(service(11));
-  road.selectPaymentMethod();
-  await vi.waitUntil(() => road.stage() === 'cards' && !road.busy());
-  return road;
+async function toCards(flow = newRoad()): Promise<PaymentFlow> {
+  flow.selectPaymentService(service(11));
+  flow.selectPaymentMethod();
+  await vi.waitUntil(() => flow.stage() === 'cards' && !flow.busy());
+  return flow;
 }
 
 it.each([
@@ -80,12 +80,12 @@ it.each([
   { id: 13, label: 'Proceed', stage: 'paid', why: 'there is nothing to ask' },
   { id: 4, label: 'Send Payment Request', stage: 'services', why: 'the account there is missing' },
 ])('leads from service $id by "$label" to the stage "$stage": $why', async ({ id, label, stage }) => {
-  const road = newRoad();
-  road.selectPaymentService(service(id));
-  expect(road.nextLabel()).toBe(label);
-  road.selectPaymentMethod();
-  await vi.waitUntil(() => !road.busy());
-  expect(road.stage()).toBe(stage);
+  const flow = newRoad();
+  flow.selectPaymentService(service(id));
+  expect(flow.nextLabel()).toBe(label);
+  flow.selectPaymentMethod();
+  await vi.waitUntil(() => !flow.busy());
+  expect(flow.stage()).toBe(stage);
 });
 
 it.each([
@@ -98,48 +98,48 @@ it.each([
 ])(
   'sends a payment once, whatever the finger does, and ends in "$stage": $why',
   async ({ reply, more, stage, said }) => {
-    const road = await toCards();
+    const flow = await toCards();
     pay.mockImplementation(() => {
       listed += more;
       return reply;
     });
-    road.payWithSavedCard();
-    road.payWithSavedCard();
-    await vi.waitUntil(() => !road.busy());
-    road.payWithSavedCard();
+    flow.payWithSavedCard();
+    flow.payWithSavedCard();
+    await vi.waitUntil(() => !flow.busy());
+    flow.payWithSavedCard();
     if (stage !== 'cards') expect(pay).toHaveBeenCalledTimes(1);
-    expect([road.stage(), road.refusal()]).toEqual([stage, said]);
+    expect([flow.stage(), flow.refusal()]).toEqual([stage, said]);
   },
 );
 
 it('takes its question with it when a step back closes the sheet below', async () => {
-  const road = await toCards();
+  const flow = await toCards();
   vi.spyOn(TestBed.inject(Dialogs), 'open').mockReturnValue(new Promise(() => undefined));
-  road.payWithSavedCard();
+  flow.payWithSavedCard();
   expect(closeAll).not.toHaveBeenCalled();
   TestBed.resetTestingModule();
   expect(closeAll).toHaveBeenCalled();
 });
 
 it('pays nothing when the card was not verified', async () => {
-  const road = await toCards();
+  const flow = await toCards();
   answer = undefined;
-  road.payWithSavedCard();
-  await vi.waitUntil(() => !road.busy());
-  expect(road.stage()).toBe('cards');
+  flow.payWithSavedCard();
+  await vi.waitUntil(() => !flow.busy());
+  expect(flow.stage()).toBe('cards');
   expect(pay).not.toHaveBeenCalled();
 });
 
 it('pays no other sum than the member has read at the button', async () => {
   let amount = 500;
-  const road = await toCards(newRoad({ amount: () => amount }));
-  road.payWithSavedCard();
+  const flow = await toCards(newRoad({ amount: () => amount }));
+  flow.payWithSavedCard();
   amount = 650;
-  await vi.waitUntil(() => !road.busy());
+  await vi.waitUntil(() => !flow.busy());
   expect(pay).not.toHaveBeenCalled();
-  road.payWithSavedCard();
-  await vi.waitUntil(() => !road.busy());
-  expect(road.stage()).toBe('paid');
+  flow.payWithSavedCard();
+  await vi.waitUntil(() => !flow.busy());
+  expect(flow.stage()).toBe('paid');
 });
 
 it('sends no second payment from a new sheet while the first has no answer', async () => {

@@ -1,7 +1,7 @@
 import { toCents } from '../../helpers/payments/to-cents';
 
 /** What the donations come to, and how many per cent of the goal that is: with all decimals, and more than 100 beyond it. */
-export function raised(donations: readonly (number | string)[], goal: number) {
+export function collected(donations: readonly (number | string)[], goal: number) {
   const totalCollected = toCents(donations.reduce((sum: number, amount) => sum + Number(amount), 0));
   return { totalCollected, progress: goal > 0 ? (totalCollected * 100) / goal : 0 };
 }
