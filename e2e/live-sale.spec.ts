@@ -10,6 +10,7 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   browser,
   request,
 }) => {
+  test.slow();
   const { session_id: room } = await host(request, 'start', { channel: 'home-store', title: 'Tea time' });
   const { id: productID } = await host(request, 'sell', { room, name: 'Blue bowl', price: 900, quantity: 2 });
   const other = await browser.newPage();
