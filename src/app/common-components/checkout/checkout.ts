@@ -8,7 +8,6 @@ import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
 import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
-import { transactionReference } from '../../helpers/payments/transaction-reference';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
 import { Payments, PaymentService, PaymentServiceModel } from '../../models/payments.model';
@@ -22,7 +21,7 @@ import { PaymentLock } from '../../services/payments/payment-lock';
 import { SharedService } from '../../services/shared.service';
 import { AddressBook } from '../addresses/address-book';
 import { PaymentFlow } from '../payment/payment-flow';
-import { Way } from '../payment/payment-profile';
+import { usualWays, Way } from '../payment/payment-profile';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing } from './pricing';
 
@@ -76,7 +75,6 @@ export class Checkout {
   readonly order = signal<Order | undefined>(undefined);
   readonly pricing = new Pricing(this.order);
   private cart?: MemberCart | undefined;
-  private transactionNumber = '';
 
   readonly flow: PaymentFlow = new PaymentFlow({
     first: 'start',
@@ -84,16 +82,11 @@ export class Checkout {
     services: loadedList(this.order, ({ countryID }) =>
       this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment'),
     ),
-    ways: {
-      [PaymentService.easypaisa]: 'wallet',
-      [PaymentService.cashOnDelivery]: 'cash',
-      [PaymentService.walletCash]: 'cash',
-    },
+    ways: { ...usualWays, [PaymentService.cashOnDelivery]: 'cash' },
     channelID: () => 0,
     currency: () => this.order()?.currency ?? '',
     amount: () => this.pricing.price().payable,
     sources: this.pricing.sources,
-    reference: () => this.transactionNumber,
     check: (service) => this.check(service),
     asksBefore: (way) => way !== 'cash',
     incomplete: {
@@ -169,7 +162,6 @@ export class Checkout {
     if (order.countryID !== this.order()?.countryID) this.flow.service.set(undefined);
     this.order.set(order);
     this.cart = this.wanted.Cart();
-    this.transactionNumber = transactionReference();
     this.flow.begin();
   }
 

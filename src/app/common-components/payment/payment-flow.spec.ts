@@ -57,7 +57,7 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentFlow {
         currency: () => 'Rs.',
         amount: () => 500,
         sources: [],
-        reference: () => '0042',
+        newReference: () => '0042',
         ways: { 3: 'wallet', 13: 'cash' },
         pay,
         history: () => success(Array.from({ length: listed })),

@@ -1,4 +1,4 @@
-import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
@@ -13,6 +13,7 @@ import {
   typedCard,
 } from '../../helpers/payments/payment-bodies';
 import { savedIn, savedMeans } from '../../helpers/payments/saved-means';
+import { transactionReference } from '../../helpers/payments/transaction-reference';
 import {
   MobilePaymentAccount,
   PaymentService,
@@ -28,7 +29,7 @@ import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { PaymentLock } from '../../services/payments/payment-lock';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
-import { PaymentProfile, Stage, Way } from './payment-profile';
+import { PaymentProfile, Stage, usualWays, Way } from './payment-profile';
 
 /** What is left to do after a request. */
 export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
@@ -57,7 +58,7 @@ export class PaymentFlow {
   readonly way = computed((): Way | undefined => {
     const service = this.service();
     if (service?.isCreditCard) return 'card';
-    return service && (this.profile.ways?.[service.id] ?? 'request');
+    return service && ((this.profile.ways ?? usualWays)[service.id] ?? 'request');
   });
   /** The member's id or number at a service that sends requests. */
   readonly paymentServiceCustomerID = signal('');
@@ -79,6 +80,13 @@ export class PaymentFlow {
     return way && (this.hadCard() || isOnDelivery ? 'Proceed' : 'Send Payment Request');
   });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
+
+  private readonly beginnings = signal(0);
+  /** Another one for each service, and each time that the member begins. */
+  readonly reference = linkedSignal({
+    source: () => [this.service(), this.beginnings()],
+    computation: () => (this.profile.newReference ?? transactionReference)(),
+  });
 
   /** The sum that the member has read at the button: it alone is paid. */
   private agreed: number | string = 0;
@@ -103,6 +111,7 @@ export class PaymentFlow {
   /** Leads to the services. One that was chosen before is still chosen. */
   begin(): void {
     this.refusal.set('');
+    this.beginnings.update((count) => count + 1);
     this.rememberListed();
     this.stage.set('services');
   }
@@ -263,7 +272,7 @@ export class PaymentFlow {
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
     }
-    const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.profile.reference() };
+    const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.reference() };
     this.paidFrom = this.stage();
     this.stage.set('paying');
     try {

@@ -2,7 +2,7 @@ import { Observable } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
 import { Means, Payer } from '../../helpers/payments/payment-bodies';
-import { PaymentServiceModel } from '../../models/payments.model';
+import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { Source } from '../figure.component';
@@ -27,6 +27,11 @@ export type Stage =
  */
 export type Way = 'card' | 'wallet' | 'request' | 'cash';
 
+export const usualWays: Partial<Record<number, Way>> = {
+  [PaymentService.easypaisa]: 'wallet',
+  [PaymentService.walletCash]: 'cash',
+};
+
 /** What the uses of the flow differ in. */
 export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
@@ -41,8 +46,9 @@ export interface PaymentProfile {
   readonly amount: () => number | string;
   /** What the amount comes from. Until all of it is known, there is nothing to pay. */
   readonly sources: readonly Source[];
-  readonly reference: () => string;
-  /** The ways of services by their ids. Others take cards or, if they don't, send a request. */
+  /** What the payment is found by at its service: four digits, unless it says otherwise. */
+  readonly newReference?: () => string;
+  /** The ways of services by their ids, where they are not the usual ones. Others take cards or, if they don't, send a request. */
   readonly ways?: Partial<Record<number, Way>>;
   /** What the button says that sends a request. */
   readonly requestLabel?: string;

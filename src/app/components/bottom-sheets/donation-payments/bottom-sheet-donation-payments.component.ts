@@ -5,7 +5,6 @@ import { Way } from '../../../common-components/payment/payment-profile';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { isTestPayment } from '../../../helpers/payments/is-test-payment';
-import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { RoomVoice } from '../../../models/live-socket-message.model';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
@@ -58,7 +57,6 @@ export class BottomSheetDonationPaymentsComponent {
     isFree: () => this.content().contentType === 'Announcement',
     goOn: () => this.goOn(),
   });
-  private reference = '';
   /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
   private readonly takesFirst = signal(false);
 
@@ -71,7 +69,6 @@ export class BottomSheetDonationPaymentsComponent {
     channelID: () => this.content().channelID,
     amount: () => this.choice.chosen().amount,
     sources: [],
-    reference: () => this.reference,
     pay: (payer, means) => {
       const donation = { ...this.content(), ...this.choice.chosen(), currency: this.currency() };
       return this.choice.pay(payer, donation, means, isTestPayment());
@@ -94,9 +91,8 @@ export class BottomSheetDonationPaymentsComponent {
   }
 
   private goOn(): void {
-    this.reference = transactionReference();
     this.takesFirst.set(this.isLive());
-    this.flow.stage.set('services');
+    this.flow.begin();
   }
 
   private onPaid(way: Way | undefined): void {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
@@ -52,12 +52,11 @@ export class BottomSheetTicketPaymentsComponent {
   protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
-    ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
     amount: () => this.amounts().payable,
     sources: [this.eventModel],
     refused: () => this.eventModel.reload(),
-    reference: () => this.reference(),
+    newReference: ticketReference,
     // The cash in the wallet is gone at once.
     asksBefore: (way) => way === 'cash' || (way === 'request' && !this.flow.hadCard()),
     pay: (payer, means) => this.purchaseTicket(payer, means),
@@ -65,7 +64,6 @@ export class BottomSheetTicketPaymentsComponent {
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.flow.service, computation: ticketReference });
 
   protected readonly emailAddress = inject(AuthenticationService).currentUserValue?.emailAddress;
 

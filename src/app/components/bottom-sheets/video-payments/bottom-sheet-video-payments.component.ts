@@ -1,11 +1,10 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
-import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { injectOverlay } from '../../../services/overlays';
@@ -68,9 +67,7 @@ export class BottomSheetVideoPaymentsComponent {
     ...this.channel,
     ...this.latest,
     first: 'services',
-    ways: { [PaymentService.easypaisa]: 'wallet', [PaymentService.walletCash]: 'cash' },
     channelID: () => this.content().channelID,
-    reference: () => this.reference(),
     pay: (payer, means) => {
       const video = { ...this.content(), payable: this.latest.amount() };
       return 'account' in means && means.account
@@ -82,5 +79,4 @@ export class BottomSheetVideoPaymentsComponent {
     paid: () => (GlobalConstants.reloadVideo = true),
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 }

@@ -45,7 +45,7 @@ export class MobiledonateliveComponent extends MobilepayComponent {
   }
 
   protected override transferNumber(): string {
-    return this.reference();
+    return this.flow.reference();
   }
 
   /** All others have none yet. */

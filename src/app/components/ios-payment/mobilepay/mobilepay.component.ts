@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
@@ -7,7 +7,6 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { Refusal } from '../../../helpers/accepted';
 import { isTestSystem } from '../../../helpers/payments/is-test-payment';
 import { Means, Payer } from '../../../helpers/payments/payment-bodies';
-import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { UNITED_STATES } from '../../../helpers/regions';
 import { PaymentService, PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
@@ -50,12 +49,12 @@ export class MobilepayComponent extends PaymentLink {
     return content && { ...content, contentType: this.kind() };
   });
   protected readonly choice = new DonationChoice({ content: this.cause, goOn: () => this.goOn() });
-  protected readonly reference = signal('');
 
   protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
     beforeMeans: this.beforeMeans(),
+    ways: {},
     requestLabel: 'Submit',
     cardLabel: this.cardLabel(),
     incomplete: {
@@ -64,7 +63,6 @@ export class MobilepayComponent extends PaymentLink {
     channelID: () => Number(this.channelID()),
     amount: () => this.choice.chosen().amount,
     sources: [],
-    reference: this.reference,
     transferNumber: () => this.transferNumber(),
     pay: (payer, means) => this.pay({ ...payer, source: 'IOS' }, means),
     history: (memberID) => this.api.GetMemberDonationHistory(memberID),
@@ -112,8 +110,7 @@ export class MobilepayComponent extends PaymentLink {
   }
 
   protected goOn(): void {
-    this.reference.set(transactionReference());
-    this.flow.stage.set('services');
+    this.flow.begin();
   }
 
   protected pay(payer: Payer, means: Means): Observable<Reply> {

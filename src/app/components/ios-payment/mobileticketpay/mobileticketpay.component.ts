@@ -1,10 +1,9 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
-import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
@@ -55,7 +54,6 @@ export class MobileticketpayComponent extends PaymentLink {
     amount: () => this.amounts().payable,
     sources: [this.eventModel],
     refused: () => this.eventModel.reload(),
-    reference: () => this.reference(),
     asksBefore: (way) => way === 'request',
     pay: (payer, means) => {
       const tickets = { ...this.paidContent(), ...this.amounts(), quantity: this.quantity() };
@@ -65,7 +63,6 @@ export class MobileticketpayComponent extends PaymentLink {
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 
   protected continuePost(): void {
     this.wayBack.continuePost('Event', this.postID());

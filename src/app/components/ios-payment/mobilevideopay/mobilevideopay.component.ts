@@ -1,11 +1,10 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { Refusal } from '../../../helpers/accepted';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
-import { transactionReference } from '../../../helpers/payments/transaction-reference';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
@@ -71,7 +70,6 @@ export class MobilevideopayComponent extends PaymentLink {
     },
     channelID: () => Number(this.channelID()),
     check: () => this.check(),
-    reference: () => this.reference(),
     pay: (payer, means) => {
       const page: Payer = { ...payer, source: 'IOS' };
       const video = { ...this.paidContent(), payable: this.price.amount() };
@@ -83,7 +81,6 @@ export class MobilevideopayComponent extends PaymentLink {
     listedUnder: 'My Orders',
   });
   /** One for each choice of a service. */
-  private readonly reference = linkedSignal({ source: this.flow.service, computation: transactionReference });
 
   protected continuePost(): void {
     this.wayBack.continuePost('Video', this.postID());
