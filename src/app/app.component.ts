@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { afterNextRender, Component, computed, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
-import { IonApp, IonIcon, IonRouterOutlet } from '@ionic/angular';
+import { IonApp, IonRouterOutlet } from '@ionic/angular';
 import { filter, fromEvent, map } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
@@ -11,6 +11,7 @@ import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component
 import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { frameFor } from './frame-for';
+import { IconDirective } from './helpers/icon.directive';
 import { AppBarMerchantComponent } from './merchant-components/bars/app-bar-merchant.component';
 import { NavBottomMerchantComponent } from './merchant-components/bars/nav-bottom-merchant.component';
 import { SidebarMerchantComponent } from './merchant-components/bars/sidebar-merchant.component';
@@ -36,7 +37,7 @@ const TIME_TO_DRAW = 1000;
     SidebarMerchantComponent,
     AppbarComponent,
     IonApp,
-    IonIcon,
+    IconDirective,
     IonRouterOutlet,
     NavBottomComponent,
     NoticesComponent,

@@ -1,6 +1,7 @@
 import { Component, input, output, signal } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonSpinner } from '@ionic/angular';
 
+import { IconDirective } from '../helpers/icon.directive';
 import { EmptyStateComponent } from './empty-state.component';
 import { PictureComponent } from './picture.component';
 
@@ -14,7 +15,7 @@ interface Choice {
 /** Rows of which the member takes one, each with its picture unless they have none. */
 @Component({
   selector: 'app-choice-list',
-  imports: [EmptyStateComponent, IonButton, IonIcon, IonSpinner, PictureComponent],
+  imports: [EmptyStateComponent, IconDirective, IonButton, IonSpinner, PictureComponent],
   templateUrl: './choice-list.component.html',
   styleUrl: './choice-list.component.scss',
   host: { class: 'new-step' },

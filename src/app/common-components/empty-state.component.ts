@@ -1,10 +1,11 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 /** What a list shows when there is nothing in it: a picture or icon, a sentence and, between the tags, what to do about it. */
 @Component({
   selector: 'app-empty-state',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     @if (icon(); as name) {
       <ion-icon [name]="name" />

@@ -1,17 +1,17 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../environments/environment';
+import { IconDirective } from '../helpers/icon.directive';
 import { PictureComponent } from './picture.component';
 
 /** One of a row of live sessions: on air, recorded, or still to come. */
 @Component({
   selector: 'app-live-tile',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     <button type="button" (click)="opened.emit()">
       <app-picture [src]="picture()" [fallback]="[logo() ?? '', defaultLogo]" />
-      <ion-icon aria-hidden="true" class="play-mark" [name]="icon()" />
+      <ion-icon class="play-mark" [name]="icon()" />
       @if (tag(); as tag) {
         <span class="corner-tag" [class.live]="tag.startsWith('Live')" [class.now]="onAir.includes(tag)">{{
           tag

@@ -1,10 +1,12 @@
 import { Component, input, model, output, viewChild } from '@angular/core';
-import { IonIcon, IonTextarea } from '@ionic/angular';
+import { IonTextarea } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 /** Where members write comments and messages: a line that grows. The Enter key begins a new one; the button sends. */
 @Component({
   selector: 'app-message-field',
-  imports: [IonIcon, IonTextarea],
+  imports: [IconDirective, IonTextarea],
   template: `
     <form (submit)="$event.preventDefault(); send.emit()">
       <ion-textarea

@@ -1,10 +1,11 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 /** Tells the member that something is done. Between the tags: what it means, and the button that leads on. */
 @Component({
   selector: 'app-milestone',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <ion-icon name="celebration" />
     <h1>{{ heading() }}</h1>

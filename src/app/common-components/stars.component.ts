@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { booleanAttribute, Component, input, model } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -10,7 +11,7 @@ const STARS = [1, 2, 3, 4, 5];
  */
 @Component({
   selector: 'app-stars',
-  imports: [IonIcon, NgTemplateOutlet],
+  imports: [IconDirective, NgTemplateOutlet],
   template: `
     @for (star of stars; track star) {
       @if (choosable()) {
@@ -31,9 +32,9 @@ const STARS = [1, 2, 3, 4, 5];
       }
     }
     <!-- An icon each: one whose name changes while it starts may keep its first look. -->
-    <ng-template #full><ion-icon aria-hidden="true" name="star-fill" /></ng-template>
-    <ng-template #half><ion-icon aria-hidden="true" name="star-half" /></ng-template>
-    <ng-template #empty><ion-icon aria-hidden="true" name="star" /></ng-template>
+    <ng-template #full><ion-icon name="star-fill" /></ng-template>
+    <ng-template #half><ion-icon name="star-half" /></ng-template>
+    <ng-template #empty><ion-icon name="star" /></ng-template>
   `,
   styles: `
     :host {

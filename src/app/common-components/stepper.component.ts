@@ -1,10 +1,11 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 /** A quantity, which stands between the tags, with the buttons for one less and one more. */
 @Component({
   selector: 'app-stepper',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <button
       type="button"

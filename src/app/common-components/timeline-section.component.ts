@@ -1,13 +1,14 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../helpers/icon.directive';
 
 /** A part of a timeline with a heading and tiles below it. A link among them stands beside the heading. */
 @Component({
   selector: 'app-timeline-section',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <header>
-      <ion-icon aria-hidden="true" [name]="icon()" />
+      <ion-icon [name]="icon()" />
       <h2>{{ heading() }}</h2>
       <ng-content select="a" />
     </header>

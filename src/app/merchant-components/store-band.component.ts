@@ -1,16 +1,17 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+import { IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { environment } from '../../environments/environment';
 import { EmptyStateComponent } from '../common-components/empty-state.component';
 import { PictureComponent } from '../common-components/picture.component';
+import { IconDirective } from '../helpers/icon.directive';
 import { OwnedChannel } from '../models/user.model';
 import { DefaultStore } from './default-store';
 
 /** Heads a page about the default store, with what the page adds under its name; without a store the merchant takes one. */
 @Component({
   selector: 'app-store-band',
-  imports: [EmptyStateComponent, IonIcon, IonSelect, IonSelectOption, PictureComponent],
+  imports: [EmptyStateComponent, IconDirective, IonSelect, IonSelectOption, PictureComponent],
   template: `
     @if (defaultStore.among(offered()); as store) {
       <app-picture [src]="store.logo" [fallback]="defaultLogo" />

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+import { IonButton, IonSelect, IonSelectOption } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ListStateComponent } from '../list-state.component';
 import { AddressBook } from './address-book';
 import { AddressComponent } from './address.component';
@@ -8,7 +9,7 @@ import { AddressComponent } from './address.component';
 /** Where an order goes: one of the member's addresses, or a new one. */
 @Component({
   selector: 'app-address-choice',
-  imports: [AddressComponent, IonButton, IonIcon, IonSelect, IonSelectOption, ListStateComponent],
+  imports: [AddressComponent, IconDirective, IonButton, IonSelect, IonSelectOption, ListStateComponent],
   templateUrl: './address-choice.component.html',
   styleUrl: './address-choice.component.scss',
 })

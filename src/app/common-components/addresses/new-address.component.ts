@@ -1,10 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
+import { IonButton, IonInput, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { IconDirective } from '../../helpers/icon.directive';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -20,8 +21,8 @@ import { PlaceChoice } from './place-choice';
   selector: 'app-new-address',
   imports: [
     AcceptDirective,
+    IconDirective,
     IonButton,
-    IonIcon,
     IonInput,
     IonSelect,
     IonSelectOption,

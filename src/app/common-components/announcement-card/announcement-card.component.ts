@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -11,7 +12,7 @@ import { AnnouncedPersonComponent } from './announced-person.component';
 /** A notice about a person, mostly of a death. */
 @Component({
   selector: 'app-announcement-card',
-  imports: [AnnouncedPersonComponent, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [AnnouncedPersonComponent, IconDirective, IonButton, PictureComponent, PostCardComponent],
   templateUrl: './announcement-card.component.html',
   styleUrl: './announcement-card.component.scss',
 })

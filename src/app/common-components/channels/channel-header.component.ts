@@ -1,11 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
 import { showQrCode } from '../../components/modals/qr-code/qr-code.component';
 import { share } from '../../components/modals/share/share-modal.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { ChannelModel, ChannelType } from '../../models/channel.model';
 import { Dialogs } from '../../services/dialogs';
@@ -15,7 +16,7 @@ import { SubscriptionButtonComponent } from './subscription-button.component';
 /** Who the channel is, and what a member can do with it as a whole. More about it stands between the tags. */
 @Component({
   selector: 'app-channel-header',
-  imports: [IonButton, IonIcon, PictureComponent, SubscriptionButtonComponent],
+  imports: [IconDirective, IonButton, PictureComponent, SubscriptionButtonComponent],
   templateUrl: './channel-header.component.html',
   styleUrl: './channel-header.component.scss',
 })

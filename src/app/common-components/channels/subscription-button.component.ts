@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ChannelType, SubscriptionStatus } from '../../models/channel.model';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { Subscribable, Subscriptions, SubscriptionStep } from '../../services/subscriptions';
@@ -9,7 +10,7 @@ import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
 /** Lets the member join or leave a channel, or take back the request to join it. */
 @Component({
   selector: 'app-subscription-button',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     @for (step of steps(); track step) {
       <ion-button
@@ -19,7 +20,7 @@ import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
         [disabled]="sending.running()"
         (click)="take(step)"
       >
-        <ion-icon slot="start" aria-hidden="true" [name]="icons()[step]" />
+        <ion-icon slot="start" [name]="icons()[step]" />
         {{ words()[step] }}
       </ion-button>
     }

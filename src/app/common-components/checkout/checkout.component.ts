@@ -1,7 +1,8 @@
 import { Component, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon, IonModalToken } from '@ionic/angular';
+import { IonButton, IonModalToken } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -32,8 +33,8 @@ import { StoreLinesComponent } from './store-lines.component';
     AddressChoiceComponent,
     DiscountsComponent,
     EmptyStateComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     ListStateComponent,
     OrderPlacedComponent,
     OrderTotalsComponent,

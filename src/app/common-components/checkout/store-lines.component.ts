@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
+import { IconDirective } from '../../helpers/icon.directive';
 import { MemberCartItem } from '../../models/cart.model';
 import { StorePurchaseOrder } from '../../models/payments.model';
 import { PictureComponent } from '../picture.component';
@@ -9,7 +9,7 @@ import { PictureComponent } from '../picture.component';
 /** What lies in a cart from one store. */
 @Component({
   selector: 'app-store-lines',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   templateUrl: './store-lines.component.html',
   styleUrl: './store-lines.component.scss',
 })

@@ -1,7 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { remindOfLiveSale } from '../../components/bottom-sheets/livesale-follow-up.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostLiveSale, PostModel } from '../../models/post.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Screens } from '../../services/screens';
@@ -12,7 +13,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
 /** A live sale that is announced, or its recording. */
 @Component({
   selector: 'app-event-live-sale-timeline-card',
-  imports: [DateTextPipe, IonButton, IonIcon, PictureComponent, PostCardComponent],
+  imports: [DateTextPipe, IconDirective, IonButton, PictureComponent, PostCardComponent],
   templateUrl: './event-live-sale-timeline-card.component.html',
   styles: `
     app-picture {

@@ -1,28 +1,28 @@
 import { booleanAttribute, Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { EventModel } from '../../models/event.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 
 /** When and where an event takes place. */
 @Component({
   selector: 'app-event-facts',
-  imports: [DateTextPipe, IonIcon],
+  imports: [DateTextPipe, IconDirective],
   template: `
     @let start = event().startTime;
     @let end = event().endTime;
     <ul class="facts">
-      <li><ion-icon aria-hidden="true" name="calendar-month" />Date: {{ start | dateText: 'MMMM d, yyyy' }}</li>
+      <li><ion-icon name="calendar-month" />Date: {{ start | dateText: 'MMMM d, yyyy' }}</li>
       @if (brief()) {
         <li>
-          <ion-icon aria-hidden="true" name="schedule" />
+          <ion-icon name="schedule" />
           Start Time: {{ start | dateText: 'h:mm a' }} | End Time: {{ end | dateText: 'h:mm a' }}
         </li>
       } @else {
-        <li><ion-icon aria-hidden="true" name="schedule" />Start Time: {{ start | dateText: format }}</li>
-        <li><ion-icon aria-hidden="true" name="schedule" />End Time: {{ end | dateText: format }}</li>
+        <li><ion-icon name="schedule" />Start Time: {{ start | dateText: format }}</li>
+        <li><ion-icon name="schedule" />End Time: {{ end | dateText: format }}</li>
       }
-      <li><ion-icon aria-hidden="true" name="near-me" />Address: {{ event().location }}</li>
+      <li><ion-icon name="near-me" />Address: {{ event().location }}</li>
     </ul>
   `,
 })

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { eventStage } from '../../helpers/pages/event-clock';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
@@ -17,7 +17,7 @@ import { EventFactsComponent } from './event-facts.component';
   imports: [
     DonateButtonComponent,
     EventFactsComponent,
-    IonIcon,
+    IconDirective,
     PictureComponent,
     PostCardComponent,
     ReminderButtonComponent,

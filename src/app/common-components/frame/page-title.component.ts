@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
+import { IconDirective } from '../../helpers/icon.directive';
 import { BackSteps } from '../../services/back-steps';
 
 /** In an app bar: a step back, and what the screen is called. What stands between its tags comes before the title. */
 @Component({
   selector: 'app-page-title',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <button type="button" id="btnBackApp" class="icon-button" aria-label="Back" (click)="back()">
       <ion-icon name="arrow-back" />

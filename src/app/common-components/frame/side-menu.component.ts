@@ -1,7 +1,7 @@
 import { Component, inject, input, OnDestroy, ViewEncapsulation } from '@angular/core';
 import { Params, Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { HoldsFocusDirective } from '../../helpers/pages/holds-focus.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PageFunctions } from '../../services/page-functions';
@@ -14,7 +14,7 @@ import { PictureComponent } from '../picture.component';
  */
 @Component({
   selector: 'app-side-menu',
-  imports: [HoldsFocusDirective, IonIcon, PictureComponent],
+  imports: [HoldsFocusDirective, IconDirective, PictureComponent],
   templateUrl: './side-menu.component.html',
   styleUrl: './side-menu.component.scss',
   // The entries take their look from here.

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
+import { IconDirective } from '../../helpers/icon.directive';
 
 export interface Tab {
   /** What the frame calls the tab of the screen in front. */
@@ -16,7 +16,7 @@ export interface Tab {
 /** A row of tabs, one of them highlighted. */
 @Component({
   selector: 'app-tab-bar',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <nav [attr.aria-label]="label()">
       @for (tab of tabs(); track tab.key) {

@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
 import { PictureComponent } from '../picture.component';
 
@@ -10,7 +10,7 @@ const TILES = 4;
 /** The first pictures of a post's gallery, which lead to all of them. */
 @Component({
   selector: 'app-gallery',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     @if (tiles().length) {
       <button type="button" [attr.aria-label]="'Gallery: ' + post().title" (click)="opened.emit()">
@@ -23,7 +23,7 @@ const TILES = 4;
               }
             </span>
           } @else if (filler(); as icon) {
-            <span class="tile empty"><ion-icon aria-hidden="true" [name]="icon" /></span>
+            <span class="tile empty"><ion-icon [name]="icon" /></span>
           } @else {
             <span class="tile empty">views</span>
           }

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { orNotAvailable } from '../../helpers/or-not-available';
 import { PostJob, PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
@@ -10,7 +10,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
 /** An open position. */
 @Component({
   selector: 'app-job-timeline-card',
-  imports: [IonIcon, PictureComponent, PostCardComponent],
+  imports: [IconDirective, PictureComponent, PostCardComponent],
   template: `
     <app-post-card type="Jobs" [post]="post()">
       @if (post().jobs; as job) {
@@ -21,7 +21,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
       <h2>{{ post().title }}</h2>
       <ul class="facts">
         @for (fact of facts(); track fact.icon) {
-          <li><ion-icon aria-hidden="true" [name]="fact.icon" />{{ fact.text }}</li>
+          <li><ion-icon [name]="fact.icon" />{{ fact.text }}</li>
         }
       </ul>
     </app-post-card>

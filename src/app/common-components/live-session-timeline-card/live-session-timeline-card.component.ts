@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { mute } from '../../components/modals/blocked.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { parseJson } from '../../helpers/parse-json';
 import { postDate } from '../../helpers/posts/post-date';
@@ -22,7 +22,7 @@ interface ShownProduct {
 /** A live or recorded session, and the member's way into it. */
 @Component({
   selector: 'app-live-session-timeline-card',
-  imports: [CardHeaderComponent, IonIcon, PictureComponent],
+  imports: [CardHeaderComponent, IconDirective, PictureComponent],
   templateUrl: './live-session-timeline-card.component.html',
   styleUrl: './live-session-timeline-card.component.scss',
   host: { class: 'timeline-card', role: 'article' },

@@ -13,9 +13,9 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
+import { IconDirective } from '../../helpers/icon.directive';
 import { LiveSocketMessage } from '../../models/live-socket-message.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { LiveRoomSocket } from '../../services/live/live-room-socket';
@@ -37,7 +37,7 @@ interface Line {
 /** The chat of a room, over the lower part of the picture, and the switch that hides it. */
 @Component({
   selector: 'app-live-chat',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   templateUrl: './live-chat.component.html',
   styleUrl: './live-chat.component.scss',
 })

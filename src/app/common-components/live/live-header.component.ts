@@ -1,8 +1,8 @@
 import { Component, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { Dialogs } from '../../services/dialogs';
 import { shownChannel } from '../channels/shown-channel';
@@ -12,7 +12,7 @@ import { PictureComponent } from '../picture.component';
 /** Who broadcasts what, and how many watch, over the upper edge of the picture. */
 @Component({
   selector: 'app-live-header',
-  imports: [IonIcon, PictureComponent, SubscriptionButtonComponent],
+  imports: [IconDirective, PictureComponent, SubscriptionButtonComponent],
   templateUrl: './live-header.component.html',
   styleUrl: './live-header.component.scss',
 })

@@ -1,9 +1,10 @@
 import { Component, computed, effect, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonSpinner } from '@ionic/angular';
 import { map, Subscription } from 'rxjs';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { MediaServerPlayback, Picture } from '../../services/live/media-server-playback';
 import { readStreamSettings } from '../../services/live/stream-settings';
@@ -12,7 +13,7 @@ import { NotificationService } from '../../services/notification.service';
 /** A live stream over the whole screen. What stands between the tags lies over it as soon as there is a picture. */
 @Component({
   selector: 'app-live-stage',
-  imports: [IonButton, IonIcon, IonSpinner],
+  imports: [IconDirective, IonButton, IonSpinner],
   templateUrl: './live-stage.component.html',
   styleUrl: './live-stage.component.scss',
   host: { '[class]': 'state()' },

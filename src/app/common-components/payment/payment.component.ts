@@ -1,6 +1,7 @@
 import { afterRenderEffect, Component, ElementRef, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PleaseWaitComponent } from '../please-wait.component';
 import { NewCardComponent } from './new-card.component';
 import { NewWalletComponent } from './new-wallet.component';
@@ -17,7 +18,7 @@ import { SavedWalletsComponent } from './saved-wallets.component';
   selector: 'app-payment',
   imports: [
     IonButton,
-    IonIcon,
+    IconDirective,
     PleaseWaitComponent,
     NewCardComponent,
     NewWalletComponent,

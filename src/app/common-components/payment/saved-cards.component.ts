@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { SavedCardComponent } from '../saved-card.component';
 import { PayFootComponent } from './pay-foot.component';
 import { PaymentFlow } from './payment-flow';
@@ -8,7 +9,7 @@ import { PaymentFlow } from './payment-flow';
 /** The bank cards that the member has saved: one of them pays, or a new one. */
 @Component({
   selector: 'app-saved-cards',
-  imports: [IonButton, IonIcon, SavedCardComponent, PayFootComponent],
+  imports: [IonButton, IconDirective, SavedCardComponent, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); flow().payWithSavedCard()">
       <h3>Select your card to pay</h3>

@@ -1,13 +1,14 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PayFootComponent } from './pay-foot.component';
 import { PaymentFlow } from './payment-flow';
 
 /** The Easypaisa accounts that the member has saved: one of them pays, or a new one. */
 @Component({
   selector: 'app-saved-wallets',
-  imports: [IonButton, IonIcon, PayFootComponent],
+  imports: [IconDirective, IonButton, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); flow().payWithSavedWallet()">
       <h3>Select your card to pay</h3>

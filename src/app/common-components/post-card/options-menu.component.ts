@@ -1,5 +1,7 @@
 import { Component, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
-import { IonIcon, IonItem, IonList, IonPopover } from '@ionic/angular';
+import { IonItem, IonList, IonPopover } from '@ionic/angular';
+
+import { IconDirective } from '../../helpers/icon.directive';
 
 export interface Option {
   readonly icon: string;
@@ -10,7 +12,7 @@ export interface Option {
 /** Three dots, and what opens from them. */
 @Component({
   selector: 'app-options-menu',
-  imports: [IonIcon, IonItem, IonList, IonPopover],
+  imports: [IconDirective, IonItem, IonList, IonPopover],
   template: `
     <button type="button" class="icon-button" aria-label="Options" aria-haspopup="menu" (click)="open($event)">
       <ion-icon name="more-vert" />
@@ -21,7 +23,7 @@ export interface Option {
           <ion-list lines="none">
             @for (option of options(); track option.text) {
               <ion-item button [detail]="false" (click)="choose(option)">
-                <ion-icon slot="start" aria-hidden="true" [name]="option.icon" />
+                <ion-icon slot="start" [name]="option.icon" />
                 {{ option.text }}
               </ion-item>
             }

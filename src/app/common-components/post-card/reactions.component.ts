@@ -1,13 +1,13 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ImageModel, PostModel } from '../../models/post.model';
 import { Reaction } from './post-kinds';
 
 /** The row of likes, comments and sharing below a post or a picture. What else stands in it comes between the tags. */
 @Component({
   selector: 'app-reactions',
-  imports: [IonIcon],
+  imports: [IconDirective],
   templateUrl: './reactions.component.html',
   styleUrl: './reactions.component.scss',
 })

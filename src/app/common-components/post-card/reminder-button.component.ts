@@ -1,17 +1,18 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { remindOfEvent } from '../../components/bottom-sheets/event-follow-up/bottom-sheet-event-follow-up.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { EventModel } from '../../models/event.model';
 import { Sheets } from '../../services/sheets';
 
 /** Puts an event among those that the member is reminded of. */
 @Component({
   selector: 'app-reminder-button',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     <ion-button (click)="remind()">
-      <ion-icon slot="start" aria-hidden="true" name="notifications" />
+      <ion-icon slot="start" name="notifications" />
       Remind Me
     </ion-button>
   `,

@@ -1,17 +1,18 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
+import { IconDirective } from '../../helpers/icon.directive';
 import { EventModel } from '../../models/event.model';
 import { PostModel } from '../../models/post.model';
 
 /** Sells tickets for the event of a post. */
 @Component({
   selector: 'app-ticket-button',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     <ion-button (click)="buyTickets()">
-      <ion-icon slot="start" aria-hidden="true" name="confirmation-number" />
+      <ion-icon slot="start" name="confirmation-number" />
       Buy Tickets
     </ion-button>
   `,

@@ -1,6 +1,6 @@
 import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ChannelModel } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { Option, OptionsMenuComponent } from '../post-card/options-menu.component';
@@ -10,7 +10,7 @@ import { PostKind } from '../post-card/post-kinds';
 /** On the page of a post: its counts and more buttons, which come between the tags, and what the member can do with it. */
 @Component({
   selector: 'app-post-tools',
-  imports: [IonIcon, OptionsMenuComponent],
+  imports: [IconDirective, OptionsMenuComponent],
   template: `
     <span><ng-content /></span>
     <button

@@ -1,18 +1,18 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ProductModel } from '../../models/product.model';
 import { productBuyer } from './product-buyer';
 
 /** The last line of a product: its rating, and the button that buys it, also by a tap beside it on the card around it. */
 @Component({
   selector: 'app-buy-line',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
-    <ion-icon role="img" class="star" aria-label="Rating" name="star-fill" />
+    <ion-icon class="star" aria-label="Rating" name="star-fill" />
     {{ rating() }}
     <button type="button" class="icon-button" [attr.aria-label]="'Buy ' + product().name" (click)="buy(product())">
-      <ion-icon aria-hidden="true" name="add-box-fill" />
+      <ion-icon name="add-box-fill" />
     </button>
   `,
   styles: `

@@ -1,8 +1,8 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ReviewModel } from '../../models/review.model';
 import { Phone } from '../../native/phone';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
@@ -17,7 +17,7 @@ export type ReviewedProduct = Pick<ReviewModel, 'channel_id' | 'product_id'>;
 /** What one member thinks of a product or a store. */
 @Component({
   selector: 'app-review-card',
-  imports: [DateAgoPipe, DateTextPipe, IonIcon, PictureComponent, StarsComponent],
+  imports: [DateAgoPipe, DateTextPipe, IconDirective, PictureComponent, StarsComponent],
   templateUrl: './review-card.component.html',
   styleUrl: './review-card.component.scss',
 })

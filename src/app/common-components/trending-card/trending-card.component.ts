@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -14,14 +14,14 @@ interface Tile {
 /** A small tile that opens what many members look at. Kinds that it doesn't know draw nothing. */
 @Component({
   selector: 'app-trending-card',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     @if (tile(); as tile) {
       <button type="button" (click)="tile.open()">
         <app-picture fallback="./assets/img/common/no-event-available.jpg" [src]="tile.picture" />
         <span class="title">{{ post().title }}</span>
       </button>
-      <ion-icon aria-hidden="true" [name]="tile.icon" />
+      <ion-icon [name]="tile.icon" />
     }
   `,
   styleUrl: './trending-card.component.scss',

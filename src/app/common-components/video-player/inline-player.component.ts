@@ -1,6 +1,7 @@
 import { booleanAttribute, Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
-import { IonIcon, IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
 import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
@@ -14,7 +15,7 @@ const ROUNDING = 0.01;
 /** Plays a film in a page. */
 @Component({
   selector: 'app-inline-player',
-  imports: [FilmNoticeComponent, FilmTimePipe, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
+  imports: [FilmNoticeComponent, FilmTimePipe, IconDirective, IonSpinner, PlaybackDirective, SeekBarComponent],
   templateUrl: './inline-player.component.html',
   styleUrl: './inline-player.component.scss',
   host: { '(fullscreenchange)': 'follow()' },

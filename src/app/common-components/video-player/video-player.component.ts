@@ -1,6 +1,7 @@
 import { Component, computed, ElementRef, input, signal, viewChild } from '@angular/core';
-import { IonIcon, IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
 import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
@@ -16,7 +17,7 @@ const DOUBLE_TAP = 500;
 /** Plays a recording over the whole screen. A double tap on the right half jumps forward, on the left half back. */
 @Component({
   selector: 'app-video-player',
-  imports: [FilmNoticeComponent, FilmTimePipe, IonIcon, IonSpinner, PlaybackDirective, SeekBarComponent],
+  imports: [FilmNoticeComponent, FilmTimePipe, IconDirective, IonSpinner, PlaybackDirective, SeekBarComponent],
   templateUrl: './video-player.component.html',
   styleUrl: './video-player.component.scss',
 })

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel, PostVideo } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
@@ -8,7 +8,7 @@ import { PictureComponent } from '../picture.component';
 /** The picture of a video, which opens it. Between the tags stands its `badge`. */
 @Component({
   selector: 'app-video-picture',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     <button type="button" class="picture" (click)="screens.video(post().id, video().url)">
       <app-picture
@@ -16,7 +16,7 @@ import { PictureComponent } from '../picture.component';
         [src]="video().thumbnail ?? './assets/img/common/default-logo.jpg'"
         [alt]="'Play ' + post().title"
       />
-      <ion-icon aria-hidden="true" class="play-mark" name="play-arrow-fill" />
+      <ion-icon class="play-mark" name="play-arrow-fill" />
       <ng-content />
     </button>
   `,

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
 import { DonateButtonComponent } from '../post-card/donate-button.component';
 import { PostCardComponent } from '../post-card/post-card.component';
@@ -9,7 +9,7 @@ import { VideoPictureComponent } from './video-picture.component';
 /** The way to a video. A post that has lost its video draws nothing. */
 @Component({
   selector: 'app-video-timeline-card',
-  imports: [DonateButtonComponent, IonIcon, PostCardComponent, VideoPictureComponent],
+  imports: [DonateButtonComponent, IconDirective, PostCardComponent, VideoPictureComponent],
   template: `
     @if (post().video; as video) {
       <app-post-card type="Video" [post]="post()">
@@ -20,7 +20,7 @@ import { VideoPictureComponent } from './video-picture.component';
           </div>
         }
         <app-video-picture [post]="post()" [video]="video">
-          <span class="badge"><ion-icon aria-hidden="true" name="play-arrow-fill" />{{ video.duration }}</span>
+          <span class="badge"><ion-icon name="play-arrow-fill" />{{ video.duration }}</span>
         </app-video-picture>
       </app-post-card>
     }

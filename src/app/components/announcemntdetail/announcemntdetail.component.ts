@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { AnnouncedPersonComponent } from '../../common-components/announcement-card/announced-person.component';
 import { PictureComponent } from '../../common-components/picture.component';
@@ -8,6 +8,7 @@ import { PostKind, postKinds } from '../../common-components/post-card/post-kind
 import { PostAuthorComponent } from '../../common-components/post-page/post-author.component';
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
+import { IconDirective } from '../../helpers/icon.directive';
 import { Phone } from '../../native/phone';
 import { FundRaisingComponent } from './fund-raising.component';
 import { Occasion, occasionsOf } from './occasions';
@@ -20,8 +21,8 @@ const kind: PostKind = { ...postKinds.Announcement, opensStores: true };
   imports: [
     AnnouncedPersonComponent,
     FundRaisingComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     PictureComponent,
     PostAuthorComponent,
     PostPageComponent,

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
 
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { readScannedText } from '../../helpers/links/read-link';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
@@ -19,7 +19,7 @@ import { redeemVoucher } from '../modals/qr-code/qr-code.component';
 /** The member's app bar: menu, logo and shortcuts over the main screens, a step back and the title over all others. */
 @Component({
   selector: 'app-appbar',
-  imports: [IonIcon, PageTitleComponent],
+  imports: [IconDirective, PageTitleComponent],
   templateUrl: './appbar.component.html',
   styleUrl: './appbar.component.scss',
 })

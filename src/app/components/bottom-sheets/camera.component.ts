@@ -1,6 +1,6 @@
 import { Component, inject, ViewEncapsulation } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { Phone } from '../../native/phone';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
@@ -8,7 +8,7 @@ import { injectOverlay } from '../../services/overlays';
 /** The controls over the camera's picture, which the phone shows behind the page. */
 @Component({
   selector: 'app-camera',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <button type="button" class="icon-button" aria-label="Close" (click)="closeCapture()">
       <ion-icon name="close" />

@@ -1,8 +1,8 @@
 import { Component, inject, input, output, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 import { firstValueFrom, Observable } from 'rxjs';
 
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ReminderTimes } from '../../models/event.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
@@ -20,7 +20,7 @@ interface Coming {
 /** Asks when to remind the member of what is to come, and has that noted. The sheet around it closes when it is done. */
 @Component({
   selector: 'app-reminder-times',
-  imports: [DateTextPipe, IonIcon, SubmitButtonComponent],
+  imports: [DateTextPipe, IconDirective, SubmitButtonComponent],
   template: `
     <h3>{{ coming().title }}</h3>
     @if (coming().location; as location) {

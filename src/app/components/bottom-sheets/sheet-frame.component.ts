@@ -1,12 +1,12 @@
 import { afterRenderEffect, booleanAttribute, Component, ElementRef, input, output, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { injectOverlay } from '../../services/overlays';
 
 /** A sheet's heading, what scrolls below it, and what is marked as `foot`, which stays in sight. */
 @Component({
   selector: 'app-sheet-frame',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     @if (heading()) {
       <header>

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, viewChildren } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { EventFactsComponent } from '../../common-components/event-timeline-card/event-facts.component';
 import { FilmComponent } from '../../common-components/film.component';
@@ -14,6 +14,7 @@ import { PostLabelsComponent } from '../../common-components/post-page/post-labe
 import { PostPageComponent } from '../../common-components/post-page/post-page.component';
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
+import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { eventClock } from '../../helpers/pages/event-clock';
 import { ApiService } from '../../services/api.service';
@@ -37,8 +38,8 @@ const kind: PostKind = {
     DonateButtonComponent,
     EventFactsComponent,
     FilmComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     PictureComponent,
     PostAuthorComponent,
     PostLabelsComponent,

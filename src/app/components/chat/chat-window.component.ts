@@ -1,7 +1,7 @@
 import { Component, computed, effect, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { IonIcon, IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
@@ -10,6 +10,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -28,7 +29,7 @@ import { SharedService } from '../../services/shared.service';
   imports: [
     DateTextPipe,
     EmptyStateComponent,
-    IonIcon,
+    IconDirective,
     IonSpinner,
     ListStateComponent,
     MessageFieldComponent,

@@ -1,13 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { Dialogs } from '../../services/dialogs';
 import { verifyAccount } from '../modals/verify-account/verify-account-modal.component';
 
 /** Asks the member to verify the phone number. Whether it shows is up to the screen around it. */
 @Component({
   selector: 'app-confirm-account',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     <h3><ion-icon name="info" /> Phone Verification</h3>
     <p>You must verify your phone number to use all the features.</p>

@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -13,7 +14,7 @@ import { afterPayments } from '../../services/payments/after-payments';
 /** What the member has donated, in the back end's words. */
 @Component({
   selector: 'app-donations',
-  imports: [DateTextPipe, EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent],
+  imports: [DateTextPipe, EmptyStateComponent, IconDirective, IonContent, ListStateComponent, PlaceholderRowsComponent],
   template: `
     <ion-content class="cards">
       <app-list-state [list]="donations">

@@ -1,7 +1,8 @@
 import { afterNextRender, Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 
 interface Tile {
@@ -14,13 +15,13 @@ interface Tile {
 /** The start page of an account that acts for an organisation. */
 @Component({
   selector: 'app-home-organization',
-  imports: [IonContent, IonIcon],
+  imports: [IconDirective, IonContent],
   template: `
     <ion-content class="cards">
       <div class="tiles">
         @for (tile of tiles; track tile.label) {
           <button type="button" (click)="open(tile)">
-            <span class="panel"><ion-icon aria-hidden="true" [name]="tile.icon" /></span>
+            <span class="panel"><ion-icon [name]="tile.icon" /></span>
             {{ tile.label }}
           </button>
         }

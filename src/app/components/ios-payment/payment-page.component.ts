@@ -1,16 +1,17 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { AccountPageComponent } from '../../common-components/account-page.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { PaymentFlow } from '../../common-components/payment/payment-flow';
 import { PleaseWaitComponent } from '../../common-components/please-wait.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { LinkSignIn } from './link-sign-in';
 
 /** The frame of a payment page. Its content shows as soon as the link has signed the member in. */
 @Component({
   selector: 'app-payment-page',
-  imports: [AccountPageComponent, EmptyStateComponent, IonButton, IonIcon, PleaseWaitComponent],
+  imports: [AccountPageComponent, EmptyStateComponent, IconDirective, IonButton, PleaseWaitComponent],
   template: `
     <app-account-page [heading]="heading()">
       @if (signIn().isLoading()) {

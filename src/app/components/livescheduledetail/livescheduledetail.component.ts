@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { FilmComponent } from '../../common-components/film.component';
 import { PictureComponent } from '../../common-components/picture.component';
@@ -10,6 +10,7 @@ import { PostPageComponent } from '../../common-components/post-page/post-page.c
 import { PostToolsComponent } from '../../common-components/post-page/post-tools.component';
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { TimeLeftComponent } from '../../common-components/time-left.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { clock } from '../../helpers/pages/clock';
 import { hashTags } from '../../helpers/posts/hash-tags';
@@ -27,8 +28,8 @@ const kind = { ...postKinds.LiveSaleSchedule, report: 'Post', reportLink: public
   imports: [
     DateTextPipe,
     FilmComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     PictureComponent,
     PostAuthorComponent,
     PostPageComponent,

@@ -1,6 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon, IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { AccountPageComponent } from '../../common-components/account-page.component';
@@ -8,6 +8,7 @@ import { SecretFieldComponent } from '../../common-components/secret-field.compo
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { IconDirective } from '../../helpers/icon.directive';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -20,7 +21,7 @@ import { SignIn } from '../../services/sign-in';
   imports: [
     AcceptDirective,
     AccountPageComponent,
-    IonIcon,
+    IconDirective,
     IonInput,
     NextKeyDirective,
     RouterLink,

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
@@ -7,6 +7,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SavedCardComponent } from '../../common-components/saved-card.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { savedMeansQuery } from '../../helpers/payments/payment-bodies';
 import { savedIn } from '../../helpers/payments/saved-means';
@@ -22,7 +23,14 @@ import { confirm } from '../modals/confirmdialogs.component';
 /** The bank cards that the member has saved while paying. */
 @Component({
   selector: 'app-manage-card',
-  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PlaceholderRowsComponent, SavedCardComponent],
+  imports: [
+    EmptyStateComponent,
+    IconDirective,
+    IonContent,
+    ListStateComponent,
+    PlaceholderRowsComponent,
+    SavedCardComponent,
+  ],
   templateUrl: './manage-card.component.html',
   styleUrl: './manage-card.component.scss',
 })

@@ -1,15 +1,15 @@
 import { Component, ElementRef, inject, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ProfilePicture } from '../../services/profile-picture';
 import { NewPictures } from '../bottom-sheets/new-pictures';
 
 /** The member's picture, and the ways to a new one. It is saved with the profile. */
 @Component({
   selector: 'app-profile-picture',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     <app-picture alt="Your picture" [src]="picture.profileImage()" [fallback]="defaultPicture" />
     @if (fabTogglerState() === 'active') {

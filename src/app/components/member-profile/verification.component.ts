@@ -1,12 +1,13 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonSpinner } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { Standing } from './verified-value';
 
 /** Stands under an e-mail address or phone number: what it lacks to be saved, and the way to verify it. */
 @Component({
   selector: 'app-verification',
-  imports: [IonButton, IonIcon, IonSpinner],
+  imports: [IconDirective, IonButton, IonSpinner],
   template: `
     @switch (standing()) {
       @case ('wrong') {

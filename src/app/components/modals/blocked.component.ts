@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { MemberBlockedContent, MuteReason } from '../../models/post-reaction.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -24,7 +24,7 @@ const reasons: readonly MuteReason[] = ['Its irrelevant', 'I see it too often', 
 
 @Component({
   selector: 'app-blocked',
-  imports: [ChoiceListComponent, DialogHeaderComponent, IonIcon],
+  imports: [ChoiceListComponent, DialogHeaderComponent, IconDirective],
   templateUrl: './blocked.component.html',
   styles: `
     h3 {

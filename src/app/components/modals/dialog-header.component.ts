@@ -1,10 +1,11 @@
 import { Component, input, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../../helpers/icon.directive';
 
 /** The title of a dialog, with the control that closes it. A picture or an icon can stand before them. */
 @Component({
   selector: 'app-dialog-header',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
     <ng-content />
     <h2>{{ heading() }}</h2>

@@ -1,13 +1,14 @@
 import { Component, input, output, signal } from '@angular/core';
-import { IonIcon, IonTextarea } from '@ionic/angular';
+import { IonTextarea } from '@ionic/angular';
 
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { DialogHeaderComponent } from './dialog-header.component';
 
 /** What fills a dialog that asks for a reason in the member's own words. */
 @Component({
   selector: 'app-reason-form',
-  imports: [DialogHeaderComponent, IonIcon, IonTextarea, SubmitButtonComponent],
+  imports: [DialogHeaderComponent, IconDirective, IonTextarea, SubmitButtonComponent],
   template: `
     <app-dialog-header [heading]="heading()" (closed)="closed.emit()"><ion-icon name="report" /></app-dialog-header>
     <form class="form" (submit)="$event.preventDefault(); submitted.emit(text())">

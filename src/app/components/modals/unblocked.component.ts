@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
@@ -13,7 +13,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
 
 @Component({
   selector: 'app-unblocked',
-  imports: [ChoiceListComponent, DialogHeaderComponent, IonIcon],
+  imports: [ChoiceListComponent, DialogHeaderComponent, IconDirective],
   template: `
     <app-dialog-header heading="Unblocked" (closed)="dialog.close()" />
     @if (verified()) {

@@ -1,7 +1,8 @@
 import { Component, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { BonusVoucher } from '../../models/user.model';
 import { Dialogs } from '../../services/dialogs';
 import { injectOverlay } from '../../services/overlays';
@@ -10,7 +11,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
 /** A picture with what the opener wants around it. */
 @Component({
   selector: 'app-voucher-bonus-notification-modal',
-  imports: [DialogHeaderComponent, IonButton, IonIcon, PictureComponent],
+  imports: [DialogHeaderComponent, IconDirective, IonButton, PictureComponent],
   template: `
     @if (showHeader()) {
       <app-dialog-header [heading]="title()" (closed)="dialog.close()" />

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { GalleryComponent } from '../../common-components/image-timeline-card/gallery.component';
 import { PostPictureComponent } from '../../common-components/image-timeline-card/post-picture.component';
@@ -10,6 +10,7 @@ import { PostKind, postKinds } from '../../common-components/post-card/post-kind
 import { ReminderButtonComponent } from '../../common-components/post-card/reminder-button.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { VideoPictureComponent } from '../../common-components/video-timeline-card/video-picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { postAge } from '../../helpers/posts/post-date';
 import { EventModel } from '../../models/event.model';
 import { PostModel } from '../../models/post.model';
@@ -30,8 +31,8 @@ const favorite: Partial<PostKind> = {
   imports: [
     DateTextPipe,
     GalleryComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     PictureComponent,
     PostCardComponent,
     PostPictureComponent,

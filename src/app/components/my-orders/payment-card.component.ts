@@ -1,13 +1,13 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { PaymentDetail } from '../../models/purchase.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 
 /** One payment for a donation, tickets or a video. */
 @Component({
   selector: 'app-payment-card',
-  imports: [DateTextPipe, IonIcon],
+  imports: [DateTextPipe, IconDirective],
   template: `
     <time class="quiet"><ion-icon name="calendar-month" /> {{ payment().dateCreated | dateText: 'mediumDate' }}</time>
     <p>

@@ -1,7 +1,8 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { PurchasedEvent } from '../../models/purchase.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { Sheets } from '../../services/sheets';
@@ -10,7 +11,7 @@ import { openTicketDetailsSheet } from '../bottom-sheets/ticket/bottom-sheet-tic
 /** The tickets that the member has bought for an event at one time. */
 @Component({
   selector: 'app-ticket-card',
-  imports: [DateTextPipe, IonButton, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IconDirective, IonButton, PictureComponent],
   templateUrl: './ticket-card.component.html',
   styleUrl: './purchase-card.scss',
   host: { class: 'card' },

@@ -1,8 +1,8 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { shortTitle } from '../../helpers/posts/short-title';
 import { PurchasedVideo } from '../../models/purchase.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
@@ -10,7 +10,7 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
 /** A video that the member has bought, and may watch. */
 @Component({
   selector: 'app-video-card',
-  imports: [DateTextPipe, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IconDirective, PictureComponent],
   templateUrl: './video-card.component.html',
   styleUrl: './purchase-card.scss',
   host: { class: 'card' },

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { IonContent, IonFabButton, IonIcon, IonInput } from '@ionic/angular';
+import { IonContent, IonFabButton, IonInput } from '@ionic/angular';
 import { firstValueFrom, timer } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
@@ -7,6 +7,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { PlayList, PlayListItem } from '../../models/playlist.model';
 import { ApiService } from '../../services/api.service';
@@ -24,9 +25,9 @@ const DOUBLE_TAP = 500;
   selector: 'app-my-playlist',
   imports: [
     EmptyStateComponent,
+    IconDirective,
     IonContent,
     IonFabButton,
-    IonIcon,
     IonInput,
     ListStateComponent,
     PlaceholderRowsComponent,

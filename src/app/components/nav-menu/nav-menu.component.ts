@@ -1,13 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router, RouterLink, RouterLinkActive } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { AuthenticationService } from '../../services/authentication.service';
 
 /** A plain top bar for the placeholder screens. None of them shows it yet. */
 @Component({
   selector: 'app-nav-menu',
-  imports: [IonIcon, RouterLink, RouterLinkActive],
+  imports: [IconDirective, RouterLink, RouterLinkActive],
   template: `
     <header>
       <a class="brand" routerLink="/">Lumavo</a>

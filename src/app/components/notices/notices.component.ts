@@ -1,6 +1,6 @@
 import { Component, effect, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { NetworkWatch } from '../../services/start-up/network-watch';
@@ -12,7 +12,7 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
 /** What the app tells the member by itself, over any screen: no change of screen and no step back removes it. */
 @Component({
   selector: 'app-notices',
-  imports: [InAppPushNotificationModalComponent, IonIcon],
+  imports: [IconDirective, InAppPushNotificationModalComponent],
   template: `
     <div role="status">
       @if (network.showNetworkMessage()) {

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 import { finalize, map, Observable, tap } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
@@ -16,7 +16,7 @@ import { SharedService } from '../../services/shared.service';
 /** What the member was told. A notification opens nothing. */
 @Component({
   selector: 'app-notifications',
-  imports: [DateTextPipe, EndlessListComponent, IonIcon, PlaceholderRowsComponent, RowOfDirective],
+  imports: [DateTextPipe, EndlessListComponent, IconDirective, PlaceholderRowsComponent, RowOfDirective],
   templateUrl: './notifications.component.html',
   styleUrl: './notifications.component.scss',
 })

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonContent, IonIcon, IonProgressBar } from '@ionic/angular';
+import { IonButton, IonContent, IonProgressBar } from '@ionic/angular';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
@@ -25,9 +26,9 @@ import { share } from '../modals/share/share-modal.component';
   selector: 'app-polling',
   imports: [
     DateTextPipe,
+    IconDirective,
     IonButton,
     IonContent,
-    IonIcon,
     IonProgressBar,
     ListStateComponent,
     PictureComponent,

@@ -1,13 +1,14 @@
 import { Component, ElementRef, input, viewChild } from '@angular/core';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonButton, IonContent } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { qrCode, QrCodePictureComponent } from '../modals/qr-code/qr-code-picture.component';
 
 /** The page in a browser on which a QR code can be saved as a picture. */
 @Component({
   selector: 'app-qr-code-main',
-  imports: [IonButton, IonContent, IonIcon, QrCodePictureComponent],
+  imports: [IconDirective, IonButton, IonContent, QrCodePictureComponent],
   templateUrl: './qr-code-main.component.html',
   styleUrl: './qr-code-main.component.scss',
 })

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, model } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ReviewImagesModel } from '../../models/review.model';
 import { Phone } from '../../native/phone';
 import { NotificationService } from '../../services/notification.service';
@@ -17,7 +17,7 @@ export const MOST_PICTURES = 6;
 /** The pictures of a review, and the ways to new ones. */
 @Component({
   selector: 'app-review-pictures',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   templateUrl: './review-pictures.component.html',
   styleUrl: './review-pictures.component.scss',
 })

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonButton, IonContent } from '@ionic/angular';
 import { EMPTY, firstValueFrom, interval, map, takeWhile } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
 import { RewardSteps } from '../../models/reward.model';
@@ -30,9 +31,9 @@ import { REFERRAL } from './reward-target';
 @Component({
   selector: 'app-referral-reward',
   imports: [
+    IconDirective,
     IonButton,
     IonContent,
-    IonIcon,
     ListStateComponent,
     OwnCodeComponent,
     PictureComponent,

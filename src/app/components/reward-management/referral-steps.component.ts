@@ -1,12 +1,13 @@
 import { Component, computed, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { RewardSteps } from '../../models/reward.model';
 
 /** The three steps of the referral reward side by side. The next one to take stands out; the others can be taken, too. */
 @Component({
   selector: 'app-referral-steps',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     <ol class="card">
       @for (step of shown(); track step.button) {

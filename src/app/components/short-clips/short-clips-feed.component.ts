@@ -1,18 +1,18 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { DemoClip } from '../../services/data.service';
 
 /** How a clip was received, over its right edge. */
 @Component({
   selector: 'app-short-clips-feed',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
-    <ion-icon role="img" aria-label="Likes" name="favorite-fill" />
+    <ion-icon aria-label="Likes" name="favorite-fill" />
     {{ video().likes }}
-    <ion-icon role="img" aria-label="Comments" name="comment" />
+    <ion-icon aria-label="Comments" name="comment" />
     {{ video().comments }}
-    <ion-icon aria-hidden="true" name="share" />
+    <ion-icon name="share" />
     Share
   `,
   styles: `

@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 
 import { PlaybackDirective } from '../../common-components/video-player/playback.directive';
+import { IconDirective } from '../../helpers/icon.directive';
 import { BackSteps } from '../../services/back-steps';
 import { DataService } from '../../services/data.service';
 import { ShortClipsFeedComponent } from './short-clips-feed.component';
@@ -10,7 +11,7 @@ import { ShortClipsFooterComponent } from './short-clips-footer.component';
 /** Clips over the whole screen, one below the other. All of them play, so that none makes the member wait. */
 @Component({
   selector: 'app-short-clips',
-  imports: [IonContent, IonIcon, PlaybackDirective, ShortClipsFeedComponent, ShortClipsFooterComponent],
+  imports: [IconDirective, IonContent, PlaybackDirective, ShortClipsFeedComponent, ShortClipsFooterComponent],
   templateUrl: './short-clips.component.html',
   styleUrl: './short-clips.component.scss',
 })

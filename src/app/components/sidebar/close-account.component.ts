@@ -1,11 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon, IonModal } from '@ionic/angular';
+import { IonButton, IonModal } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
@@ -38,7 +39,7 @@ const ways = [
 /** Closes the member's account: asks how, asks whether, and asks for the password. */
 @Component({
   selector: 'app-close-account',
-  imports: [DialogHeaderComponent, IonButton, IonIcon, IonModal, SecretFieldComponent],
+  imports: [DialogHeaderComponent, IconDirective, IonButton, IonModal, SecretFieldComponent],
   templateUrl: './close-account.component.html',
   styleUrl: './close-account.component.scss',
 })

@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { Params } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { SideMenuComponent } from '../../common-components/frame/side-menu.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { PAKISTAN } from '../../helpers/regions';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PageFunctions } from '../../services/page-functions';
@@ -26,7 +26,7 @@ const tiles: { label: string; icon: string; path: string; query?: Params }[] = [
 /** The member's menu. */
 @Component({
   selector: 'app-sidebar',
-  imports: [CloseAccountComponent, IonIcon, SideMenuComponent],
+  imports: [CloseAccountComponent, IconDirective, SideMenuComponent],
   templateUrl: './sidebar.component.html',
   styleUrl: './sidebar.component.scss',
 })

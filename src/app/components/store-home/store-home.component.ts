@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { ChannelPageComponent } from '../../common-components/channels/channel-page.component';
 import { openedChannel } from '../../common-components/channels/opened-channel';
@@ -9,6 +9,7 @@ import { EndlessListComponent, RowOfDirective } from '../../common-components/en
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
 import { NumberTextPipe } from '../../pipes/number-text.pipe';
@@ -27,8 +28,8 @@ import { StoreRatingComponent } from './store-rating.component';
     ChannelPageComponent,
     EmptyStateComponent,
     EndlessListComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     NumberTextPipe,
     PlaceholderPostsComponent,
     RouterLink,

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
+
+import { IconDirective } from '../../helpers/icon.directive';
 
 /** The doctor of the next appointment, and of the call that it leads to. */
 export const doctor = { name: 'Dr. Amelia Hart', picture: './assets/img/telehealth/doctor.svg' };
@@ -7,9 +8,9 @@ export const doctor = { name: 'Dr. Amelia Hart', picture: './assets/img/teleheal
 /** When the member meets the doctor. What can be done about it stands between the tags. */
 @Component({
   selector: 'app-appointment-panel',
-  imports: [IonIcon],
+  imports: [IconDirective],
   template: `
-    <ion-icon class="bell" name="notifications" aria-hidden="true" />
+    <ion-icon class="bell" name="notifications" />
     <img alt="" [src]="doctor.picture" />
     <div>
       <h2>Upcoming Appointment</h2>

@@ -1,12 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonButton, IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { StarsComponent } from '../../common-components/stars.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { SpecialistDoctor } from '../../models/telehealth.model';
 import { ApiService } from '../../services/api.service';
@@ -19,9 +20,9 @@ import { AppointmentPanelComponent } from './appointment-panel.component';
   imports: [
     AppointmentPanelComponent,
     EmptyStateComponent,
+    IconDirective,
     IonButton,
     IonContent,
-    IonIcon,
     ListStateComponent,
     PictureComponent,
     PlaceholderRowsComponent,

@@ -1,15 +1,16 @@
 import { DatePipe, Location } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonContent, IonIcon, NavController } from '@ionic/angular';
+import { IonButton, IonContent, NavController } from '@ionic/angular';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { VideoCall } from '../../services/calls/video-call';
 import { doctor } from './appointment-panel.component';
 
 /** Waits for the call of a doctor, over the whole screen, and takes it. */
 @Component({
   selector: 'app-video-call',
-  imports: [DatePipe, IonButton, IonContent, IonIcon],
+  imports: [DatePipe, IconDirective, IonButton, IonContent],
   templateUrl: './video-call.component.html',
   styleUrl: './video-call.component.scss',
 })

@@ -1,10 +1,12 @@
 import { Component } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
+
+import { IconDirective } from '../../helpers/icon.directive';
 
 /** A sample of how the videos of a channel could be announced. */
 @Component({
   selector: 'app-channel-videos',
-  imports: [IonContent, IonIcon],
+  imports: [IconDirective, IonContent],
   template: `
     <ion-content>
       <figure>
@@ -13,7 +15,7 @@ import { IonContent, IonIcon } from '@ionic/angular';
           <h1>Cooking with Saima</h1>
           <p>
             1.3M Views | &nbsp;34M Subscribers
-            <ion-icon aria-hidden="true" name="notifications" />
+            <ion-icon name="notifications" />
           </p>
         </figcaption>
       </figure>

@@ -1,18 +1,19 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { Paywall } from './access';
 
 /** Stands in the place of a video whose free preview has ended. */
 @Component({
   selector: 'app-paywall',
-  imports: [IonButton, IonIcon, PictureComponent],
+  imports: [IconDirective, IonButton, PictureComponent],
   template: `
     <div>
       <app-picture fallback="" [src]="picture()" />
       <section role="alert">
-        <ion-icon aria-hidden="true" name="lock" />
+        <ion-icon name="lock" />
         <p>{{ paywall().message }}</p>
         @if (paywall().offers !== 'contact') {
           <ion-button (click)="buy.emit()">Buy Video</ion-button>

@@ -1,15 +1,16 @@
 import { Component, inject } from '@angular/core';
-import { IonIcon, NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular';
 
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { PageFunctions } from '../../services/page-functions';
 import { ProfilePicture } from '../../services/profile-picture';
 
 /** The merchant's app bar: a step back, the menu, the title, and the way out to the member's screens. */
 @Component({
   selector: 'app-appbar-merchant',
-  imports: [IonIcon, PageTitleComponent, PictureComponent],
+  imports: [IconDirective, PageTitleComponent, PictureComponent],
   template: `
     <app-page-title>
       <button type="button" class="icon-button" aria-label="My account" (click)="page.openSideMenu()">

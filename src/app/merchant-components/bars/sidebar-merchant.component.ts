@@ -1,14 +1,14 @@
 import { Component, inject } from '@angular/core';
 import { Params } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { SideMenuComponent } from '../../common-components/frame/side-menu.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { SharedService } from '../../services/shared.service';
 
 /** The merchant's menu. All of it leads to the member's screens. */
 @Component({
   selector: 'app-sidebar-merchant',
-  imports: [IonIcon, SideMenuComponent],
+  imports: [IconDirective, SideMenuComponent],
   template: `
     @if (shared.isSideBarVisible) {
       <app-side-menu #menu invitePath="/ref-reward">

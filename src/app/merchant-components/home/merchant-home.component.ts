@@ -1,7 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
+import { IonContent, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 import { map } from 'rxjs';
 
+import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { loadedValue } from '../../services/lists/loaded-value';
 import { DefaultStore } from '../default-store';
@@ -10,7 +11,7 @@ import { StoreBandComponent } from '../store-band.component';
 /** The first screen of the merchant's area: the store that it works on, with followers and figures. */
 @Component({
   selector: 'app-merchant-home',
-  imports: [IonContent, IonIcon, IonProgressBar, IonSelect, IonSelectOption, StoreBandComponent],
+  imports: [IconDirective, IonContent, IonProgressBar, IonSelect, IonSelectOption, StoreBandComponent],
   templateUrl: './merchant-home.component.html',
   styleUrl: './merchant-home.component.scss',
 })

@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
@@ -8,6 +7,7 @@ import { stockOf } from '../../components/bottom-sheets/buy-product/product-opti
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { ProductModel } from '../../models/product.model';
@@ -23,7 +23,7 @@ import { Sheets } from '../../services/sheets';
 /** What a live sale offers: the merchant shows one product to the audience, and takes products out. */
 @Component({
   selector: 'app-live-session-product-list-merchant',
-  imports: [EmptyStateComponent, IonIcon, ListStateComponent, SaleProductComponent, SheetFrameComponent],
+  imports: [EmptyStateComponent, IconDirective, ListStateComponent, SaleProductComponent, SheetFrameComponent],
   templateUrl: './live-session-product-list-merchant.component.html',
   styleUrl: './live-session-product-list-merchant.component.scss',
 })

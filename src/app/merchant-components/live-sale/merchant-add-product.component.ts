@@ -1,11 +1,12 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { IonButton, IonIcon, IonInput } from '@ionic/angular';
+import { IonButton, IonInput } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { NewPictures } from '../../components/bottom-sheets/new-pictures';
 import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.component';
 import { accepted } from '../../helpers/accepted';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { IconDirective } from '../../helpers/icon.directive';
 import { HubConnection, tellHub } from '../../helpers/live/hub-connection';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { NewProduct, TypedProduct } from '../../models/product.model';
@@ -21,7 +22,7 @@ type Typed = Pick<TypedProduct<NewProduct>, 'name' | 'price' | 'quantity' | 'siz
 /** A short form for a product that the store sells only in this live sale. */
 @Component({
   selector: 'app-merchant-add-product',
-  imports: [IonButton, IonIcon, IonInput, NextKeyDirective, SheetFrameComponent],
+  imports: [IconDirective, IonButton, IonInput, NextKeyDirective, SheetFrameComponent],
   templateUrl: './merchant-add-product.component.html',
   styleUrl: './merchant-add-product.component.scss',
 })

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { IonIcon, IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
@@ -7,6 +7,7 @@ import { NewPictures } from '../../components/bottom-sheets/new-pictures';
 import { DialogHeaderComponent } from '../../components/modals/dialog-header.component';
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { IconDirective } from '../../helpers/icon.directive';
 import { NewProduct, ProductModel, TypedProduct } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
@@ -21,7 +22,7 @@ type Draft = Pick<TypedProduct<NewProduct>, 'name' | 'price' | 'quantity' | 'siz
 /** A product of the default store, new or to be changed. */
 @Component({
   selector: 'app-addproductmodal',
-  imports: [AcceptDirective, DialogHeaderComponent, IonIcon, IonInput, SubmitButtonComponent],
+  imports: [AcceptDirective, DialogHeaderComponent, IconDirective, IonInput, SubmitButtonComponent],
   templateUrl: './addproductmodal.component.html',
   styleUrl: './addproductmodal.component.scss',
 })

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
@@ -8,6 +8,7 @@ import { PictureComponent } from '../../common-components/picture.component';
 import { stockOf } from '../../components/bottom-sheets/buy-product/product-options';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
+import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { ProductModel } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
@@ -25,7 +26,7 @@ const ORGANIZATION = 2;
 /** The products of the default store. */
 @Component({
   selector: 'app-merchant-products',
-  imports: [EmptyStateComponent, IonContent, IonIcon, ListStateComponent, PictureComponent],
+  imports: [EmptyStateComponent, IconDirective, IonContent, ListStateComponent, PictureComponent],
   templateUrl: './merchant-products.component.html',
   styleUrl: './merchant-products.component.scss',
 })

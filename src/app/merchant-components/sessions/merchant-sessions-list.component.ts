@@ -1,10 +1,11 @@
 import { Component, computed, effect, inject, untracked } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { share } from '../../components/modals/share/share-modal.component';
+import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { readRelationalRow } from '../../helpers/read-relational-row';
@@ -23,8 +24,8 @@ import { StoreBandComponent } from '../store-band.component';
   imports: [
     DateTextPipe,
     EndlessListComponent,
+    IconDirective,
     IonContent,
-    IonIcon,
     PlaceholderRowsComponent,
     RowOfDirective,
     StoreBandComponent,

@@ -1,16 +1,17 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { MemberCartItem } from '../../../models/cart.model';
 
 /** Tells that a product lies in the cart. */
 @Component({
   selector: 'app-added-to-cart',
-  imports: [IonButton, IonIcon, PictureComponent],
+  imports: [IconDirective, IonButton, PictureComponent],
   template: `
-    <ion-icon aria-hidden="true" class="dialog-picture success" name="check" />
+    <ion-icon class="dialog-picture success" name="check" />
     <h3>Item(s) has been added successfully to your cart.</h3>
     <p class="quiet">(Kindly proceed to checkout within 3 hours to avoid removal of products from your cart)</p>
     @let product = line().product;

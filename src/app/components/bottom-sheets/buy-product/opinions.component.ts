@@ -1,10 +1,11 @@
 import { Component, computed, inject, input, Signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { ReviewCardComponent } from '../../../common-components/reviews/review-card.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { ChannelType } from '../../../models/channel.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
@@ -15,7 +16,7 @@ import { ProductQuestionComponent } from './product-question.component';
 /** The store of a product, and what members say and ask about it. */
 @Component({
   selector: 'app-opinions',
-  imports: [IonButton, IonIcon, ProductQuestionComponent, ReviewCardComponent],
+  imports: [IconDirective, IonButton, ProductQuestionComponent, ReviewCardComponent],
   templateUrl: './opinions.component.html',
   styleUrl: './opinions.component.scss',
 })

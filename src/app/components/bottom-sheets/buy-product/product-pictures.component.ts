@@ -1,12 +1,12 @@
 import { Component, ElementRef, input, linkedSignal, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 
 /** Pictures side by side, of which one shows. */
 @Component({
   selector: 'app-product-pictures',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   template: `
     <div #slides class="slides" (scroll)="shown.set(round(slides.scrollLeft / slides.clientWidth))">
       @for (url of urls(); track url) {

@@ -1,20 +1,18 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { ProductQAndA } from '../../../models/product.model';
 import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
 
 /** A question about a product and, once the store has given one, its answer. What stands between the tags follows. */
 @Component({
   selector: 'app-product-question',
-  imports: [DateAgoPipe, IonIcon],
+  imports: [DateAgoPipe, IconDirective],
   template: `
-    <p class="question" dir="auto">
-      <ion-icon role="img" aria-label="Question" name="help" />{{ question().question }}
-    </p>
+    <p class="question" dir="auto"><ion-icon aria-label="Question" name="help" />{{ question().question }}</p>
     <small class="quiet">{{ question().member_name }} | {{ question().date_created | dateAgo }}</small>
     @if (question().answer; as answer) {
-      <p class="answer" dir="auto"><ion-icon role="img" aria-label="Answer" name="forum" />{{ answer }}</p>
+      <p class="answer" dir="auto"><ion-icon aria-label="Answer" name="forum" />{{ answer }}</p>
     }
     <ng-content />
   `,

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { IonFabButton, IonIcon } from '@ionic/angular';
+import { IonFabButton } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { CommentFieldComponent } from './comment-field.component';
@@ -27,7 +28,7 @@ export class BottomSheetCommentsComponent {
 /** The round button with which members write a comment, on a page that shows `comments` in an `app-comment-list`. */
 @Component({
   selector: 'app-comment-box',
-  imports: [IonFabButton, IonIcon],
+  imports: [IconDirective, IonFabButton],
   template: `
     <ion-fab-button aria-label="Write a comment" (click)="openCommentBox()"><ion-icon name="edit" /></ion-fab-button>
   `,

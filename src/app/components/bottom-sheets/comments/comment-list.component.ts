@@ -1,10 +1,10 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, viewChildren } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { accepted } from '../../../helpers/accepted';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -17,7 +17,7 @@ import { Comments, CommentStore } from './comments';
 /** Comments, the member's own with a way to delete them. */
 @Component({
   selector: 'app-comment-list',
-  imports: [DateAgoPipe, EmptyStateComponent, IonIcon, ListStateComponent],
+  imports: [DateAgoPipe, EmptyStateComponent, IconDirective, ListStateComponent],
   templateUrl: './comment-list.component.html',
   styleUrl: './comment-list.component.scss',
 })

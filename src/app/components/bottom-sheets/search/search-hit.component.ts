@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../../common-components/picture.component';
 import { CardHeaderComponent } from '../../../common-components/post-card/card-header.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { SearchModel } from '../../../models/search.model';
 import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
@@ -12,7 +12,7 @@ import { hitOpener } from './open-hit';
 /** A post that the search has found. Its picture opens it, its author the channel. */
 @Component({
   selector: 'app-search-hit',
-  imports: [CardHeaderComponent, DateAgoPipe, DateTextPipe, IonIcon, PictureComponent],
+  imports: [CardHeaderComponent, DateAgoPipe, DateTextPipe, IconDirective, PictureComponent],
   templateUrl: './search-hit.component.html',
   styleUrl: './search-hit.component.scss',
   host: { class: 'timeline-card', '[class.film]': "hit().postType === 'Video'" },

@@ -1,11 +1,12 @@
 import { Component, input, linkedSignal, OnInit, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonIcon, IonInput } from '@ionic/angular';
+import { IonInput } from '@ionic/angular';
 import { debounceTime, Subject } from 'rxjs';
 
 import { Chip, ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { injectOverlay, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
@@ -35,7 +36,7 @@ const scopes: Chip<SearchScope>[] = [
     EmptyStateComponent,
     EndlessListComponent,
     FoundChannelComponent,
-    IonIcon,
+    IconDirective,
     IonInput,
     RowOfDirective,
     SearchHitComponent,

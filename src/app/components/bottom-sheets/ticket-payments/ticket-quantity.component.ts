@@ -1,15 +1,16 @@
 import { Component, computed, input, linkedSignal, model, output, signal } from '@angular/core';
-import { IonButton, IonIcon, IonInput } from '@ionic/angular';
+import { IonButton, IonInput } from '@ionic/angular';
 
 import { StepperComponent } from '../../../common-components/stepper.component';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { mostTickets, ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { EventModel } from '../../../models/event.model';
 
 /** How many tickets the member wants, and what they cost. */
 @Component({
   selector: 'app-ticket-quantity',
-  imports: [AcceptDirective, IonButton, IonIcon, IonInput, StepperComponent],
+  imports: [AcceptDirective, IconDirective, IonButton, IonInput, StepperComponent],
   templateUrl: './ticket-quantity.component.html',
   styleUrl: './ticket-quantity.component.scss',
 })

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -15,7 +15,14 @@ import { SheetFrameComponent } from '../sheet-frame.component';
 /** An event, and all tickets that the member has for it. */
 @Component({
   selector: 'app-bottom-sheets-ticket-details',
-  imports: [DateTextPipe, IonIcon, ListStateComponent, PictureComponent, PleaseWaitComponent, SheetFrameComponent],
+  imports: [
+    DateTextPipe,
+    IconDirective,
+    ListStateComponent,
+    PictureComponent,
+    PleaseWaitComponent,
+    SheetFrameComponent,
+  ],
   templateUrl: './bottom-sheet-ticket-details.component.html',
   styleUrl: './bottom-sheet-ticket-details.component.scss',
 })

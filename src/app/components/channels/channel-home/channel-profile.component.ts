@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { ChannelModel, ChannelType } from '../../../models/channel.model';
 import { Phone } from '../../../native/phone';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
@@ -9,7 +10,7 @@ import { webAddress } from './web-address';
 /** What a channel tells about itself. */
 @Component({
   selector: 'app-channel-profile',
-  imports: [DateTextPipe, IonButton, IonIcon],
+  imports: [DateTextPipe, IconDirective, IonButton],
   templateUrl: './channel-profile.component.html',
   styleUrl: './channel-profile.component.scss',
 })

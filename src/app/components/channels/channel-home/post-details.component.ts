@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
 import { PostKind } from '../../../common-components/post-card/post-kinds';
 import { ReminderButtonComponent } from '../../../common-components/post-card/reminder-button.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { PostModel } from '../../../models/post.model';
 import { Screens } from '../../../services/screens';
 import { detailsOf } from './details-of';
@@ -13,7 +13,7 @@ import { PostLook } from './post-looks';
 /** An event, a job or a video. */
 @Component({
   selector: 'app-post-details',
-  imports: [IonIcon, PictureComponent, PostCardComponent, ReminderButtonComponent],
+  imports: [IconDirective, PictureComponent, PostCardComponent, ReminderButtonComponent],
   templateUrl: './post-details.component.html',
   styleUrl: './post-details.component.scss',
   host: { '[class.film]': '!!post().video' },

@@ -1,10 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonButton, IonContent, IonIcon, IonSkeletonText } from '@ionic/angular';
+import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 import { firstValueFrom, NEVER, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { nextScreen } from '../../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../../helpers/utils';
 import { InterestChannel } from '../../../models/interests.model';
@@ -24,10 +25,10 @@ import { InterestChannelComponent } from './interest-channel.component';
   selector: 'app-channels',
   imports: [
     EmptyStateComponent,
+    IconDirective,
     InterestChannelComponent,
     IonButton,
     IonContent,
-    IonIcon,
     IonSkeletonText,
     ListStateComponent,
   ],

@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { someViews } from '../../../helpers/posts/some-views';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -25,7 +25,7 @@ import { DocumentShow } from './document-show';
 @Component({
   selector: 'app-live-quiz-contest-ios',
   imports: [
-    IonIcon,
+    IconDirective,
     MessageFieldComponent,
     NextShowComponent,
     QuizQuestionComponent,

@@ -1,10 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import { IonIcon, IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { publicLink } from '../../../helpers/links/public-link';
 import { ShowPrizeWinner } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
@@ -28,7 +29,7 @@ import { ShowWaitComponent } from './show-wait.component';
 @Component({
   selector: 'app-live-show',
   imports: [
-    IonIcon,
+    IconDirective,
     IonSpinner,
     MessageFieldComponent,
     NextShowComponent,

@@ -1,8 +1,9 @@
 import { Component, inject, input, output } from '@angular/core';
-import { IonButton, IonContent, IonIcon } from '@ionic/angular';
+import { IonButton, IonContent } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { EndedShow } from '../../../models/game-show.model';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { Dialogs } from '../../../services/dialogs';
@@ -12,7 +13,7 @@ import { GameShow } from './game-show';
 /** Between two shows: when the next one begins, and the episodes so far. */
 @Component({
   selector: 'app-next-show',
-  imports: [DateTextPipe, IonButton, IonContent, IonIcon, PictureComponent],
+  imports: [DateTextPipe, IconDirective, IonButton, IonContent, PictureComponent],
   templateUrl: './next-show.component.html',
   styleUrl: './next-show.component.scss',
 })

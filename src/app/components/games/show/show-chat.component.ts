@@ -11,13 +11,14 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 import { defer, fromEvent, map, switchMap } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { isNearEnd } from '../../../common-components/live/near-end';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { VirtualListComponent } from '../../../common-components/virtual-list.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { LiveSocketMessage } from '../../../models/live-socket-message.model';
@@ -27,7 +28,7 @@ type Line = LiveSocketMessage<Partial<LiveSessionCommentModel & ShowWinnerModel>
 /** What is said during a show, and who has won. A saved chat can be long: only the lines in sight exist. */
 @Component({
   selector: 'app-show-chat',
-  imports: [IonContent, IonIcon, PictureComponent, VirtualListComponent],
+  imports: [IconDirective, IonContent, PictureComponent, VirtualListComponent],
   templateUrl: './show-chat.component.html',
   styleUrl: './show-chat.component.scss',
 })

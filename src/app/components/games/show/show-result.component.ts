@@ -1,8 +1,8 @@
 import { Component, computed, effect, ElementRef, input, viewChild } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { GameShow } from './game-show';
 
 /** The name of a winner who is none of the members. */
@@ -11,7 +11,7 @@ const HOUSE = 'tazomi';
 /** Tells the member who has won the last question, with confetti for the winner. */
 @Component({
   selector: 'app-show-result',
-  imports: [IonIcon, PictureComponent],
+  imports: [IconDirective, PictureComponent],
   templateUrl: './show-result.component.html',
   styleUrl: './show-result.component.scss',
 })

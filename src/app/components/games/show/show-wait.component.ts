@@ -1,12 +1,13 @@
 import { Component, input, output } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
+import { IconDirective } from '../../../helpers/icon.directive';
 
 /** Shows until the app knows what is on. */
 @Component({
   selector: 'app-show-wait',
-  imports: [IonButton, IonIcon],
+  imports: [IconDirective, IonButton],
   template: `
     <button type="button" class="icon-button" aria-label="Close" (click)="leave.emit()">
       <ion-icon name="close" />

@@ -1,5 +1,5 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
-import { IonContent, IonIcon } from '@ionic/angular';
+import { IonContent } from '@ionic/angular';
 import { catchError, EMPTY, filter } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
@@ -12,6 +12,7 @@ import { PostKind, postKinds } from '../../../common-components/post-card/post-k
 import { ReactionsComponent } from '../../../common-components/post-card/reactions.component';
 import { loadedPost } from '../../../common-components/post-page/shown-post';
 import { channelTypeOf } from '../../../helpers/channel-type-of';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { publicLink } from '../../../helpers/links/public-link';
 import { TopOfDirective } from '../../../helpers/pages/top-of.directive';
 import { parseJson } from '../../../helpers/parse-json';
@@ -30,8 +31,8 @@ import { showImageComments } from '../../bottom-sheets/imagecomments/imagecommen
 @Component({
   selector: 'app-image-viewer',
   imports: [
+    IconDirective,
     IonContent,
-    IonIcon,
     ListStateComponent,
     OptionsMenuComponent,
     PictureComponent,

@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { AddressComponent } from '../../../common-components/addresses/address.component';
 import { DiscountsComponent } from '../../../common-components/checkout/discounts.component';
@@ -8,6 +7,7 @@ import { OrderTotalsComponent } from '../../../common-components/checkout/order-
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../../common-components/placeholder-rows.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { CartLink } from '../../../services/payments/cart-link';
@@ -21,7 +21,7 @@ import { LinkedCheckout } from './linked-checkout';
     AddressComponent,
     DiscountsComponent,
     EmptyStateComponent,
-    IonIcon,
+    IconDirective,
     ListStateComponent,
     OrderPlacedComponent,
     OrderTotalsComponent,

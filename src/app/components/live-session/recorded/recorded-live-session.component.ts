@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { Sheets } from '../../../services/sheets';
 import { LiveSale } from '../../bottom-sheets/buy-product/buy-product.component';
 import { showSaleProducts } from '../live-merchant/product-list/product-list.component';
@@ -11,7 +11,7 @@ import { Recording } from './recording';
 /** The recording of a store's live sale. What it sold can still be bought. */
 @Component({
   selector: 'app-recorded-live-session',
-  imports: [IonIcon, RecordedSessionComponent],
+  imports: [IconDirective, RecordedSessionComponent],
   template: `
     <app-recorded-session
       route="recordedlivesession"

@@ -1,18 +1,18 @@
 import { booleanAttribute, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { IonIcon } from '@ionic/angular';
 
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { CategoryModel } from '../../../models/category.model';
 
 /** The main categories side by side, which lead into the catalogue. `compact` ones are small, and have no tile for all. */
 @Component({
   selector: 'app-category-tiles',
-  imports: [IonIcon, PictureComponent, RouterLink],
+  imports: [IconDirective, PictureComponent, RouterLink],
   template: `
     @if (!compact()) {
       <a routerLink="/productcatalog" [queryParams]="{ _categoryId: 0 }">
-        <span class="frame"><ion-icon aria-hidden="true" name="apps" /></span>
+        <span class="frame"><ion-icon name="apps" /></span>
         <span class="clamped">All</span>
       </a>
     }

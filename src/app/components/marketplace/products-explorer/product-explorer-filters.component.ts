@@ -1,6 +1,7 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
-import { IonButton, IonIcon, IonSelect, IonSelectOption } from '@ionic/angular';
+import { IonButton, IonSelect, IonSelectOption } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { CategoryModel } from '../../../models/category.model';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { injectOverlay } from '../../../services/overlays';
@@ -10,7 +11,7 @@ import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 /** Chooses a main category, and perhaps one below it. */
 @Component({
   selector: 'app-product-explorer-filters',
-  imports: [IonButton, IonIcon, IonSelect, IonSelectOption, SheetFrameComponent],
+  imports: [IconDirective, IonButton, IonSelect, IonSelectOption, SheetFrameComponent],
   templateUrl: './product-explorer-filters.component.html',
   styles: `
     app-sheet-frame {

@@ -1,8 +1,9 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
-import { IonIcon, IonSkeletonText } from '@ionic/angular';
+import { IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -19,7 +20,14 @@ const COLUMNS = 2;
 /** All products of the member's region, by their kind and category. */
 @Component({
   selector: 'app-products-explorer',
-  imports: [ChipRowComponent, EndlessListComponent, IonIcon, IonSkeletonText, ProductCardComponent, RowOfDirective],
+  imports: [
+    ChipRowComponent,
+    EndlessListComponent,
+    IconDirective,
+    IonSkeletonText,
+    ProductCardComponent,
+    RowOfDirective,
+  ],
   templateUrl: './products-explorer.component.html',
   styleUrl: './products-explorer.component.scss',
 })

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { ChoiceListComponent } from '../../../common-components/choice-list.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -19,10 +19,10 @@ import { DialogHeaderComponent } from '../dialog-header.component';
 /** The member's playlists, of which one takes the video. */
 @Component({
   selector: 'app-playlist-modal',
-  imports: [ChoiceListComponent, DialogHeaderComponent, EmptyStateComponent, IonIcon, ListStateComponent],
+  imports: [ChoiceListComponent, DialogHeaderComponent, EmptyStateComponent, IconDirective, ListStateComponent],
   template: `
     <app-dialog-header heading="Add To Playlist" (closed)="dialog.close()">
-      <ion-icon aria-hidden="true" name="info" />
+      <ion-icon name="info" />
     </app-dialog-header>
     <app-list-state [list]="playlists">
       @if (playlists.rows().length) {

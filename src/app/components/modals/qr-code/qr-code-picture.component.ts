@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon, IonSkeletonText } from '@ionic/angular';
+import { IonButton, IonSkeletonText } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { LoadedValue, loadedValue } from '../../../services/lists/loaded-value';
 
@@ -12,7 +13,7 @@ export function qrCode(text: () => string | undefined): LoadedValue<string> {
 
 @Component({
   selector: 'app-qr-code-picture',
-  imports: [IonButton, IonIcon, IonSkeletonText],
+  imports: [IconDirective, IonButton, IonSkeletonText],
   template: `
     @if (problem() || code().failed()) {
       <div class="dialog-result" role="alert">

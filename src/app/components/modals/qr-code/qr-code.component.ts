@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { Phone } from '../../../native/phone';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -18,7 +19,7 @@ const SOMETHING_WRONG = 'Something went wrong. Please try again later.';
 /** The QR code of a public link, or of a voucher, which is redeemed first. */
 @Component({
   selector: 'app-qr-code',
-  imports: [DateTextPipe, DialogHeaderComponent, IonButton, IonIcon, PictureComponent, QrCodePictureComponent],
+  imports: [DateTextPipe, DialogHeaderComponent, IconDirective, IonButton, PictureComponent, QrCodePictureComponent],
   templateUrl: './qr-code.component.html',
   styleUrl: './qr-code.component.scss',
 })

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { Dialogs } from '../../../services/dialogs';
 import { injectOverlay } from '../../../services/overlays';
 import { shortLinkRequest } from '../../../services/short-link-request';
@@ -19,7 +19,7 @@ export interface SharedContent {
 /** Stands in for the phone's own list of targets where there is no link that they could take. */
 @Component({
   selector: 'app-share-modal',
-  imports: [DialogHeaderComponent, IonIcon],
+  imports: [DialogHeaderComponent, IconDirective],
   template: `
     <app-dialog-header heading="Share" (closed)="dialog.close()">
       @if (isDark()) {

@@ -1,9 +1,10 @@
 import { Component, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
-import { IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
+import { IonButton, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
 
 import { accepted } from '../../../helpers/accepted';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { isReadable, judgementReady, nationalNumber } from '../../../helpers/forms/phone-number';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { NotificationService } from '../../../services/notification.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { MemberPhone } from '../one-time-code/member-phone';
@@ -11,7 +12,7 @@ import { MemberPhone } from '../one-time-code/member-phone';
 /** Asks for the number that the code is sent to, and stores it. */
 @Component({
   selector: 'app-phone-entry',
-  imports: [AcceptDirective, IonButton, IonIcon, IonInput, IonSelect, IonSelectOption, IonSpinner],
+  imports: [AcceptDirective, IconDirective, IonButton, IonInput, IonSelect, IonSelectOption, IonSpinner],
   templateUrl: './phone-entry.component.html',
   styleUrl: './phone-entry.component.scss',
 })

@@ -1,7 +1,8 @@
 import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonSpinner } from '@ionic/angular';
 import { catchError, map, Observable, throwError } from 'rxjs';
 
+import { IconDirective } from '../../../helpers/icon.directive';
 import { Reply } from '../../../models/reply.model';
 import { Phone } from '../../../native/phone';
 import { ApiService } from '../../../services/api.service';
@@ -21,7 +22,7 @@ import { PhoneEntryComponent } from './phone-entry.component';
 /** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */
 @Component({
   selector: 'app-verify-account-modal',
-  imports: [DialogHeaderComponent, IonButton, IonIcon, IonSpinner, OneTimeCodeComponent, PhoneEntryComponent],
+  imports: [DialogHeaderComponent, IconDirective, IonButton, IonSpinner, OneTimeCodeComponent, PhoneEntryComponent],
   providers: [MemberPhone],
   templateUrl: './verify-account-modal.component.html',
 })

@@ -1,7 +1,8 @@
 import { Component, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
-import { IonButton, IonIcon, IonSpinner } from '@ionic/angular';
+import { IonButton, IonSpinner } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { SavedCard } from '../../../models/saved-card.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -17,7 +18,7 @@ import { SecurityCodeComponent } from './security-code.component';
 /** Makes sure, before a card payment, that the card is the member's own. */
 @Component({
   selector: 'app-verify-card-modal',
-  imports: [DialogHeaderComponent, IonButton, IonIcon, IonSpinner, OneTimeCodeComponent, SecurityCodeComponent],
+  imports: [DialogHeaderComponent, IconDirective, IonButton, IonSpinner, OneTimeCodeComponent, SecurityCodeComponent],
   providers: [MemberPhone],
   templateUrl: './verify-card-modal.component.html',
   styleUrl: './verify-card-modal.component.scss',

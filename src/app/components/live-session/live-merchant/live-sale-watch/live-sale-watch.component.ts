@@ -1,8 +1,8 @@
 import { Component, computed, effect, inject, input, signal } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 import { Subscription } from 'rxjs';
 
 import { accepted, noneIfRefused, Refusal } from '../../../../helpers/accepted';
+import { IconDirective } from '../../../../helpers/icon.directive';
 import { publicLink } from '../../../../helpers/links/public-link';
 import { onVisit } from '../../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../../helpers/pages/while-visited';
@@ -31,7 +31,7 @@ const nothingYet: SaleState = { productCount: 0 };
 /** A store sells live: the member watches, talks, and buys what the host shows. */
 @Component({
   selector: 'app-live-sale-watch',
-  imports: [IonIcon, PinnedProductComponent, WatchedSessionComponent],
+  imports: [IconDirective, PinnedProductComponent, WatchedSessionComponent],
   templateUrl: './live-sale-watch.component.html',
 })
 export class LiveSaleWatchComponent {

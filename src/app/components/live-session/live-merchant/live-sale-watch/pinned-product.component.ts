@@ -1,13 +1,13 @@
 import { Component, input, model, output } from '@angular/core';
-import { IonIcon } from '@ionic/angular';
 
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
+import { IconDirective } from '../../../../helpers/icon.directive';
 import { ProductModel } from '../../../../models/product.model';
 
 /** The product that the host shows now, over the picture. Folded, it is only the switch that opens it. */
 @Component({
   selector: 'app-pinned-product',
-  imports: [IonIcon, SaleProductComponent],
+  imports: [IconDirective, SaleProductComponent],
   templateUrl: './pinned-product.component.html',
   styleUrl: './pinned-product.component.scss',
 })

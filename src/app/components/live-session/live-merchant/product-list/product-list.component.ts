@@ -1,11 +1,12 @@
 import { Component, inject, input } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { GlobalConstants } from '../../../../../environments/environment';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
 import { noneIfRefused } from '../../../../helpers/accepted';
+import { IconDirective } from '../../../../helpers/icon.directive';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
@@ -21,7 +22,14 @@ import { accountConfirmed } from '../../../modals/verify-account/account-gate';
 /** All that a live sale offers. It closes with the product that the member wants to buy. */
 @Component({
   selector: 'app-product-list',
-  imports: [EmptyStateComponent, IonButton, IonIcon, ListStateComponent, SaleProductComponent, SheetFrameComponent],
+  imports: [
+    EmptyStateComponent,
+    IconDirective,
+    IonButton,
+    ListStateComponent,
+    SaleProductComponent,
+    SheetFrameComponent,
+  ],
   template: `
     <app-sheet-frame closable icon="package-2" heading="Products">
       <app-list-state [list]="products">
@@ -36,7 +44,7 @@ import { accountConfirmed } from '../../../modals/verify-account/account-gate';
             }
             <p class="quiet">Qty: {{ product.totalQuantity }}</p>
             <ion-button aside size="small" (click)="buy(product)">
-              <ion-icon slot="start" aria-hidden="true" name="shopping-cart" />Buy now
+              <ion-icon slot="start" name="shopping-cart" />Buy now
             </ion-button>
           </app-sale-product>
         } @empty {

@@ -1,11 +1,12 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { IonButton, IonIcon } from '@ionic/angular';
+import { IonButton } from '@ionic/angular';
 
 import { CheckoutComponent } from '../../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
 import { noneIfRefused } from '../../../../helpers/accepted';
+import { IconDirective } from '../../../../helpers/icon.directive';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
 import { ApiService } from '../../../../services/api.service';
@@ -34,8 +35,8 @@ const states: Partial<Record<number, { text: string; look: string }>> = {
   imports: [
     CheckoutComponent,
     EmptyStateComponent,
+    IconDirective,
     IonButton,
-    IonIcon,
     ListStateComponent,
     SaleProductComponent,
     SheetFrameComponent,
