@@ -89,7 +89,6 @@ import phone_disabled from '@material-symbols/svg-400/rounded/phone_disabled.svg
 import photo_camera from '@material-symbols/svg-400/rounded/photo_camera.svg';
 import photo_library from '@material-symbols/svg-400/rounded/photo_library.svg';
 import play_arrow_fill from '@material-symbols/svg-400/rounded/play_arrow-fill.svg';
-import play_arrow from '@material-symbols/svg-400/rounded/play_arrow.svg';
 import play_circle_fill from '@material-symbols/svg-400/rounded/play_circle-fill.svg';
 import play_circle from '@material-symbols/svg-400/rounded/play_circle.svg';
 import playlist_add from '@material-symbols/svg-400/rounded/playlist_add.svg';
@@ -228,7 +227,6 @@ const icons = {
   photo_camera,
   photo_library,
   play_arrow_fill,
-  play_arrow,
   play_circle_fill,
   play_circle,
   playlist_add,
