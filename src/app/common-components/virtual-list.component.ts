@@ -12,6 +12,7 @@ import {
   output,
   signal,
   TemplateRef,
+  untracked,
   viewChildren,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular';
@@ -110,7 +111,11 @@ export class VirtualListComponent<Row> {
 
   constructor() {
     this.watchMargin(inject(IonContent), inject(DestroyRef));
-    effect(() => this.elements().forEach(({ nativeElement }) => this.virtualizer.measureElement(nativeElement)));
+    effect(() => {
+      const elements = this.elements();
+      // Not as soon as the rows change: their elements still have the old places then, and would be taken for others.
+      untracked(() => elements.forEach(({ nativeElement }) => this.virtualizer.measureElement(nativeElement)));
+    });
     effect(() => {
       const range = this.virtualizer.range();
       if (range && this.rows().length) this.viewed.emit({ first: range.startIndex, last: range.endIndex });
