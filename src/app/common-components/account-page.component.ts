@@ -41,7 +41,6 @@ import { IonContent, NavController } from '@ionic/angular';
     }
 
     h1 {
-      margin: 0;
       font-size: var(--text-display);
       font-weight: 700;
       letter-spacing: -0.02em;

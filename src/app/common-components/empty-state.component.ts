@@ -41,7 +41,6 @@ import { IconDirective } from '../helpers/icon.directive';
     }
 
     p {
-      margin: 0;
       font-size: var(--text-lead);
       text-wrap: balance;
     }

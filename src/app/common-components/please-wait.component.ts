@@ -29,11 +29,6 @@ import { IonSpinner } from '@ionic/angular';
       color: var(--color-accent);
     }
 
-    h3,
-    p {
-      margin: 0;
-    }
-
     h3 {
       font-size: var(--text-lead);
     }

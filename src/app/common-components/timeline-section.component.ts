@@ -32,7 +32,6 @@ import { IconDirective } from '../helpers/icon.directive';
     h2 {
       flex: 1;
       line-height: 1.2;
-      margin: 0;
       font-size: var(--text-lead);
       font-weight: 700;
     }

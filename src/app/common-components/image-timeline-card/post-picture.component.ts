@@ -42,7 +42,6 @@ export type Strip = 'message' | 'donation' | 'message and donation';
     }
 
     p {
-      margin: 0;
       padding: var(--space-3) var(--space-4);
       font-weight: 600;
       overflow-wrap: anywhere;

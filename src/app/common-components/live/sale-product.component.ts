@@ -68,7 +68,6 @@ import { PictureComponent } from '../picture.component';
     // As wide as can be: many begin with the same brand.
     h3 {
       min-width: 0;
-      margin: 0;
       overflow: hidden;
       font-size: var(--text-body);
       font-weight: 600;

@@ -42,7 +42,6 @@ import { RequestNoteComponent } from './request-note.component';
     }
 
     h3 {
-      margin: 0;
       font-size: var(--text-title);
       font-weight: 700;
     }

@@ -33,7 +33,6 @@ import { raised } from './raised';
     }
 
     p {
-      margin: 0;
       overflow-wrap: anywhere;
     }
 

@@ -52,7 +52,6 @@ import { injectOverlay } from '../../services/overlays';
     h2 {
       flex: 1;
       min-width: 0;
-      margin: 0;
       font-size: var(--text-title);
       font-weight: 700;
       overflow-wrap: anywhere;

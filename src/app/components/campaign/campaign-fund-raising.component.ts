@@ -38,7 +38,6 @@ import { collected, daysLeft } from './collected';
     }
 
     p {
-      margin: 0;
       overflow-wrap: anywhere;
     }
 

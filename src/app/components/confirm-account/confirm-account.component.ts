@@ -27,7 +27,6 @@ import { verifyAccount } from '../modals/verify-account/verify-account-modal.com
       display: flex;
       gap: var(--space-2);
       align-items: center;
-      margin: 0;
       font-size: var(--text-lead);
       font-weight: 600;
     }

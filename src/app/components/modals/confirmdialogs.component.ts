@@ -24,6 +24,11 @@ const textOr = (text: string | undefined, usual: string) => (text?.length ? text
       <ion-button fill="clear" tabindex="-1" (click)="onConfirmCancel()">{{ cancelButtonText() }}</ion-button>
     </div>
   `,
+  styles: `
+    p {
+      margin: var(--space-4) 0;
+    }
+  `,
 })
 export class ConfirmdialogsComponent {
   readonly question = input<Question>({});

@@ -47,7 +47,6 @@ import { PlayListItem } from '../../models/playlist.model';
     p {
       flex: 1;
       min-width: 0;
-      margin: 0;
       padding: var(--space-3) 0 var(--space-3) var(--space-3);
       overflow-wrap: anywhere;
     }

@@ -39,7 +39,6 @@ import { NomineeModel } from '../../models/award.model';
     }
 
     h1 {
-      margin: 0;
       font-size: var(--text-display);
       font-weight: 700;
     }

@@ -27,7 +27,6 @@ import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-q
   templateUrl: './product-qanda.component.html',
   styles: `
     h2 {
-      margin: 0;
       padding: var(--space-4) var(--space-4) var(--space-3);
       font-size: var(--text-lead);
       font-weight: 600;

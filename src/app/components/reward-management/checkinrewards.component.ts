@@ -46,10 +46,6 @@ const VALUE_OF_POINT = 0.5;
       font-weight: 700;
     }
 
-    p {
-      margin: 0;
-    }
-
     .points {
       margin-top: var(--space-2);
       font-size: var(--text-title);

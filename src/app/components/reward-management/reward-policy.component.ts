@@ -17,7 +17,6 @@ import { RewardPolicyLine } from '../../models/reward.model';
   `,
   styles: `
     h2 {
-      margin: 0;
       font-size: var(--text-lead);
       font-weight: 700;
     }

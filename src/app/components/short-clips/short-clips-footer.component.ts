@@ -43,7 +43,6 @@ import { Component } from '@angular/core';
 
     h2,
     p {
-      margin: 0;
       overflow-wrap: anywhere;
     }
 

@@ -36,7 +36,6 @@ import { rateStore } from '../modals/rate-store-modal.component';
 
     p {
       --lines: 2;
-      margin: 0;
     }
 
     div {

@@ -54,7 +54,6 @@ export const doctor = { name: 'Dr. Amelia Hart', picture: './assets/img/teleheal
     }
 
     p {
-      margin: 0;
       overflow-wrap: anywhere;
     }
   `,

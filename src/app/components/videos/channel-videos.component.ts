@@ -46,7 +46,6 @@ import { IconDirective } from '../../helpers/icon.directive';
     }
 
     h1 {
-      margin: 0;
       font-size: var(--text-title);
       font-weight: 700;
     }

@@ -64,7 +64,6 @@ import { Paywall } from './access';
 
     p {
       flex-basis: 100%;
-      margin: 0;
       text-wrap: balance;
     }
 

@@ -41,10 +41,6 @@ import { MemberCartItem } from '../../../models/cart.model';
       font-weight: 700;
     }
 
-    p {
-      margin: 0;
-    }
-
     app-picture {
       width: 160px;
       height: 160px;

@@ -24,7 +24,6 @@ import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
     p {
       display: flex;
       gap: var(--space-2);
-      margin: 0;
       overflow-wrap: anywhere;
     }
 

@@ -21,11 +21,7 @@ import { TicketOfferComponent } from './ticket-offer.component';
   selector: 'app-bottom-sheets-ticket-payment',
   imports: [PaymentComponent, SheetFrameComponent, ThankYouComponent, TicketOfferComponent],
   templateUrl: './bottom-sheet-ticket-payments.component.html',
-  styles: `
-    p {
-      margin: 0;
-    }
-  `,
+  styles: ``,
 })
 export class BottomSheetTicketPaymentsComponent {
   readonly content = input.required<Required<Payable>>();

@@ -73,7 +73,6 @@ interface PrizeList<Row> {
     p {
       flex: 1;
       min-width: 0;
-      margin: 0;
       overflow-wrap: anywhere;
     }
 

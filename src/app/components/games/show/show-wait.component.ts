@@ -35,10 +35,6 @@ import { IconDirective } from '../../../helpers/icon.directive';
       height: 256px;
     }
 
-    p {
-      margin: 0;
-    }
-
     button {
       position: absolute;
       top: calc(var(--ion-safe-area-top, 0px) + var(--space-2));

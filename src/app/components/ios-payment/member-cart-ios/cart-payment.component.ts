@@ -60,7 +60,6 @@ import { LinkedCheckout } from './linked-checkout';
     h3 {
       display: flex;
       gap: var(--space-1);
-      margin: 0;
       font-size: var(--text-body);
     }
 

@@ -30,7 +30,6 @@ import { OneTimeCode } from './one-time-code';
       align-items: center;
       justify-content: center;
       min-height: var(--target);
-      margin: 0;
     }
   `,
 })

@@ -59,7 +59,6 @@ import { accountConfirmed } from '../../../modals/verify-account/account-gate';
     }
 
     p {
-      margin: 0;
       font-size: var(--text-note);
     }
   `,
