@@ -1,6 +1,6 @@
 import { type APIRequestContext, expect } from '@playwright/test';
 
-import { sentBy, signIn, test } from './members.ts';
+import { addMember, sendSignIn, sentBy, signIn, test } from './members.ts';
 
 const homeTimeline = 'GET Home/GetTimeLine/:memberID/:page/:type/:categoryID/:countryID/:pagesize';
 const communityTimeline = 'GET Community/GetTimeline/:memberID/:page/:type/:categoryID/:countryID';
@@ -52,6 +52,13 @@ test('a member whose country is still to be found out gets its posts and banners
   const lastPath = async (operation: string) => (await sentBy(request, id, operation)).at(-1)?.path;
   await expect.poll(() => lastPath(homeTimeline)).toContain('/167/');
   await expect.poll(() => lastPath('GET Reward/GetLumavoBanners/:regionID/:place/:memberID')).toContain('/167/');
+});
+
+test('the country is also found out for a member who has just signed in', async ({ page, request }) => {
+  const { id, userName, password } = await addMember(request, { memberInfo: { regionID: 0 } });
+  await page.goto('/login');
+  await sendSignIn(page, userName, password);
+  await expect.poll(async () => (await sentBy(request, id, homeTimeline)).at(-1)?.path).toContain('/167/');
 });
 
 test('the communities show what a member has joined, and nothing of it to the next one', async ({ page, request }) => {

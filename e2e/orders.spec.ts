@@ -44,6 +44,18 @@ test('an unpaid order is cancelled with a reason, at the second try', async ({ p
   await expect(page.getByText('Status: Cancelled')).toBeVisible();
 });
 
+test('an order whose cancellation got no answer shows whether it is cancelled', async ({ page }) => {
+  const accountID = await bought(page, { product_ids: [RED_SNEAKERS], status_id: 6, serviceName: 'Bank card' });
+  await page.goto('/my_marketplace_orders');
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await page.getByRole('textbox', { name: 'Reason' }).fill('Wrong size');
+  await disturb(page.request, accountID, 'POST Member/CancelOrder', 'lose');
+  await page.getByRole('button', { name: 'Submit' }).tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await expect(page.getByText('Status: Cancelled')).toBeVisible();
+});
+
 test.describe('a review', () => {
   test('has pictures, comes with one of the store, and can be changed', async ({ page }) => {
     const accountID = await bought(page, {
@@ -122,5 +134,19 @@ test.describe('a review', () => {
     await page.goto('/add-review?id=1234567');
     await expect(page.getByText('This review is not there any more.')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Submit' })).toBeHidden();
+  });
+
+  test('counts on the page of its order, also where its answer comes after the way back', async ({ page }) => {
+    const accountID = await bought(page, { product_ids: [HEADPHONES], status_id: 16, serviceName: 'Bank card' });
+    await page.goto('/my_marketplace_orders');
+    await page.getByRole('button', { name: 'Details' }).tap();
+    await page.getByRole('button', { name: 'Give Review' }).tap();
+    await page.getByRole('radio', { name: '5 stars' }).first().tap();
+    await page.getByRole('textbox', { name: 'about this product' }).fill('Great.');
+    await disturb(page.request, accountID, 'POST Channel/AddReviews', 'delay', { delay: 3000 });
+    await page.getByRole('button', { name: 'Submit' }).tap();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: 'Give Review' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Check your Review' })).toBeVisible();
   });
 });

@@ -52,13 +52,13 @@ describe('the account gate', () => {
     expect(localStorage.getItem('currentUser')).toContain('"isAccountConfirmed":true');
   });
 
-  it('sends no code to what is no phone number', async () => {
+  it.each(['300123', '3'])('sends no code to %s, which is no phone number', async (value) => {
     void accountConfirmed(TestBed.inject(Dialogs));
     const field = await vi.waitUntil(() => document.querySelector('ion-input[type=tel]'));
-    field.dispatchEvent(new CustomEvent('ionInput', { detail: { value: '300123' } }));
+    field.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
     await press('Verify');
     await vi.waitUntil(() => document.body.textContent.includes('Invalid phone number'));
-    expect(api.CheckingPhone).not.toHaveBeenCalledWith('300123', expect.anything());
+    expect(api.CheckingPhone).not.toHaveBeenCalledWith(value, expect.anything());
   });
 });
 

@@ -77,10 +77,13 @@ export class MyMarketplaceOrdersComponent {
 
   protected async rejectProduct(order: PurchaseOrderHead): Promise<void> {
     const { currentUserValue: member } = this.authentication;
-    if (!member || !(await askReason(this.dialogs, orderCancellation(member, order)))) return;
-    // Also when the list can't be loaded anew.
-    const cancelled = { status_id: eMarketplacestatus.Cancelled, status: 'Cancelled' };
-    this.invoices.change((row) => (row.id === order.id ? { ...row, ...cancelled } : row));
+    if (!member) return;
+    if (await askReason(this.dialogs, orderCancellation(member, order))) {
+      // Also when the list can't be loaded anew.
+      const cancelled = { status_id: eMarketplacestatus.Cancelled, status: 'Cancelled' };
+      this.invoices.change((row) => (row.id === order.id ? { ...row, ...cancelled } : row));
+    }
+    // Where there was no answer, only the list tells whether the order is cancelled.
     void this.invoices.reload();
   }
 

@@ -12,6 +12,11 @@ it.each([
     values: ['Rs. 1050', 'Rs. 900.5', '', '', 'Card', '7 Garden Lane'],
     why: 'amounts may be texts, and those of nothing are left out',
   },
+  {
+    change: { total: '1,050/-', discount: undefined },
+    values: ['Rs. 1,050/-', 'Rs. 900', '', 'Rs. 150', 'Card', '7 Garden Lane'],
+    why: 'an amount that was typed in by hand stays as it is',
+  },
   { change: { purchase_orders: null }, values: ['', '', '', '', 'Card'], why: 'no store knows the currency' },
 ])('lists $values: $why', ({ change, values }) => {
   const lines = linesOf({ ...order, ...change } as unknown as PurchaseOrderHead);

@@ -5,16 +5,17 @@ import { PurchaseOrderHead } from '../../models/order.model';
 /** Some orders list their amounts as texts. */
 type Amount = number | string;
 
-/** The sum of the amounts. */
-export function money(currency: string, ...amounts: Amount[]): string {
-  return `${currency} ${toCents(amounts.reduce<number>((total, amount) => total + Number(amount), 0))}`;
+/** The sum of the amounts. Those that can't be read as numbers show as they came. */
+export function money(currency: string | null, ...amounts: (Amount | null | undefined)[]): string {
+  const total = amounts.reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0);
+  return `${currency ?? ''} ${Number.isNaN(total) ? amounts.join(' + ') : toCents(total)}`.trim();
 }
 
 /** What a list tells of an order. Amounts of nothing stay empty. */
 export function linesOf({ purchase_orders, total, amount, discount, shipping, serviceName }: PurchaseOrderHead) {
   const first = purchase_orders?.[0];
   const value = (counts: Amount, ...amounts: Amount[]) =>
-    first && Number(counts) ? money(first.currency, counts, ...amounts) : '';
+    first && counts && Number(counts) !== 0 ? money(first.currency, counts, ...amounts) : '';
   return [
     { label: 'Collected Amount:', value: value(total) },
     { label: 'Price:', value: value(amount, discount) },

@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { AlertController, IonButton, IonContent } from '@ionic/angular';
 import { tap } from 'rxjs';
@@ -15,6 +16,7 @@ import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { loadedList } from '../../services/lists/loaded-list';
+import { SharedService } from '../../services/shared.service';
 import { badgeColourOf, money } from './order-lines';
 
 /** One purchase: what each store delivers, and what the member can do about it. */
@@ -43,8 +45,11 @@ export class PurchaseProductListComponent {
   protected readonly badgeColourOf = badgeColourOf;
 
   constructor() {
-    // The member may have reviewed something.
+    // The member may have reviewed something, also when the answer comes after the way back.
     onReturn(() => this.orders.reload());
+    inject(SharedService)
+      .reviewed.pipe(takeUntilDestroyed())
+      .subscribe(() => this.orders.reload());
   }
 
   protected startChat({ store_id: id, communityName: name, channel_logo }: StoreOrder): void {

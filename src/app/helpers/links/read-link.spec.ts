@@ -149,7 +149,7 @@ it.each<{ actionPath: string; opens: Opened; why: string }>([
   expect(opened(readActionPath(actionPath))).toEqual(opens);
 });
 
-it.each<{ link: string; opens: Opened; why: string }>([
+it.each<{ link: string | null; opens: Opened; why: string }>([
   { link: '/live-timeline?x=1', opens: ['live-timeline', {}], why: 'any screen by its path, without its query' },
   { link: '/polling?award_id=7', opens: ['polling', { award_id: '7' }], why: 'a poll' },
   {
@@ -160,7 +160,7 @@ it.each<{ link: string; opens: Opened; why: string }>([
     ],
     why: 'values encoded once, unlike those of a push message',
   },
-  { link: '', opens: undefined, why: 'a banner without a link' },
+  { link: null, opens: undefined, why: 'a banner without a link' },
 ])('a banner with $link: $why', ({ link, opens }) => {
   expect(opened(readActionPath(link, 'banner'))).toEqual(opens);
 });

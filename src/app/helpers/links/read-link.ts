@@ -128,7 +128,11 @@ export function readScannedText(text: string): Scanned | undefined {
 }
 
 /** What the action path of a push message or the link of a banner opens. One that the table doesn't know names a screen. */
-export function readActionPath(actionPath: string, source: 'push' | 'banner' = 'push'): Target | undefined {
+export function readActionPath(
+  actionPath: string | null | undefined,
+  source: 'push' | 'banner' = 'push',
+): Target | undefined {
+  if (!actionPath) return undefined;
   const piece = actionPath.split('/')[1];
   const name = nameIn(piece);
   if (name === undefined) return undefined;

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 
 import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
@@ -27,8 +28,14 @@ export class StartUp {
 
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
   run(): void {
-    const memberInfo = this.authentication.currentUserValue?.memberInfo;
-    if (memberInfo && !memberInfo.regionID) this.GetCountry();
+    // Members may sign in later, and their records come anew without what was found out.
+    this.authentication.currentUser
+      .pipe(
+        map((member) => (member?.memberInfo && !member.memberInfo.regionID ? member.id : undefined)),
+        distinctUntilChanged(),
+        filter((id) => id !== undefined),
+      )
+      .subscribe(() => this.GetCountry());
 
     if (this.phone.isNativeShell) {
       this.phone.setStatusBar({ overlaysWebView: false, backgroundColor: '#ffffff', text: 'dark' });

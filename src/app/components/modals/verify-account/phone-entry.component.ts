@@ -55,6 +55,7 @@ export class PhoneEntryComponent {
     if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     void this.saving.run(async () => {
       await judgementReady();
+      if (this.typed() && !nationalNumber(this.typed(), this.target.country())) this.is_num_chnging.set(true);
       if (this.is_num_chnging()) return;
       await accepted(this.target.save());
       if (!this.destroyRef.destroyed) this.saved.emit();
