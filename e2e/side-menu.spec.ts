@@ -59,20 +59,20 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await page.getByRole('button', { name: 'Yes' }).tap();
 
   const panel = page.getByRole('dialog', { name: 'Verify Password' });
-  await panel.getByRole('button', { name: 'Authenticate' }).tap();
-  await expect(panel.getByText('Please enter password for verification')).toBeVisible();
-  await panel.getByRole('textbox', { name: 'Password' }).fill('not-my-password');
-  await panel.getByRole('button', { name: 'Authenticate' }).tap();
-  await expect(panel.getByText('Invalid password')).toBeVisible();
+  await page.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(page.getByRole('alert').getByText('Please enter password for verification')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Password' }).fill('not-my-password');
+  await page.getByRole('button', { name: 'Authenticate' }).tap();
+  await expect(page.getByRole('alert').getByText('Invalid password')).toBeVisible();
   expect(await credentials(request, member)).toMatchObject({ status: 'success' });
 
   // The back end refuses once: the member hears of it and tries again.
   await disturb(request, member.id, 'GET User/UpdateUserStatus/:userID/:status_id', 'refuse');
-  await panel.getByRole('textbox', { name: 'Password' }).fill(member.password);
-  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await page.getByRole('textbox', { name: 'Password' }).fill(member.password);
+  await page.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(page.getByText('Refused for a test.')).toBeVisible();
 
-  await panel.getByRole('button', { name: 'Authenticate' }).tap();
+  await page.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel).toBeHidden();
   await expect(page.getByRole('button', { name: 'Menu', exact: true })).toBeHidden();
   expect(await credentials(request, member)).toMatchObject({ status: 'error' });

@@ -26,7 +26,12 @@ import { WayBack } from '../way-back';
   imports: [DonationAmountComponent, PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
   providers: [pageMessages],
   templateUrl: './mobilepay.component.html',
-  styles: 'p { text-align: center; }',
+  styles: `
+    p {
+      margin: var(--space-4) 0;
+      text-align: center;
+    }
+  `,
 })
 export class MobilepayComponent extends PaymentLink {
   protected readonly api = inject(ApiService);
