@@ -47,7 +47,7 @@ function connect(
   listeners: CallListeners,
 ): Observable<CallLine | undefined> {
   return new Observable((subscriber) => {
-    // No mode of its log is silent: secrets and addresses would stand in it.
+    // No mode of the log of connectycube 6.1 is silent: secrets and addresses would stand in it.
     const options: unknown = { debug: false, ...(endpoints && { endpoints }) };
     service.init(credentials, options as Config.Options);
     Object.assign(service.videochat, listeners);
@@ -67,7 +67,7 @@ function connect(
       (failure: unknown) => subscriber.error(failure),
     );
     return () => {
-      // What is cut off while it comes about, the library would report as a failure.
+      // What is cut off while it comes about, connectycube 6.1 would report as a failure.
       void connected.catch(() => undefined).then(() => service.chat.disconnect());
       signedIn.then(() => service.destroySession()).catch(() => undefined);
     };

@@ -19,7 +19,7 @@ const ASK_AGAIN_AFTER = 3000;
 export class WebRtcPlayer {
   /**
    * `signalling` is where the media server talks about its streams. With `again`, a stream that isn't there is asked for
-   * until it is: by the same client, since each leaves something in the memory.
+   * until it is: by the same client, since each of webrtc_adaptor 2.16 leaves something in the memory.
    */
   play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings, again: boolean) {
     return defer(() => import('@antmedia/webrtc_adaptor')).pipe(
@@ -69,7 +69,7 @@ export class WebRtcPlayer {
             });
             return () => {
               pending.unsubscribe();
-              // A try that it has put off would connect again.
+              // A try that webrtc_adaptor 2.16 has put off would connect again.
               client.reconnectIfRequiredFlag = false;
               client.play = () => undefined;
               client.stop(streamId);
