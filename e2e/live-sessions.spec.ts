@@ -61,6 +61,12 @@ test('a link shows its own recording, whatever was watched before, and the chat 
   await expect(said(page, 'Greetings from Multan!')).toBeHidden();
 });
 
+test('a recording that is gone says so', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/recordedlivecommunity?liveSessionID=gone');
+  await expect(page.getByText('This recording is not available.')).toBeVisible();
+});
+
 test.describe('without a network', () => {
   test.use({ expectedErrors: failedRequests });
 

@@ -1,5 +1,6 @@
 import { Component, inject, input, signal, viewChild } from '@angular/core';
 
+import { LONGEST_LINE } from '../../helpers/live/readable';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
 import { ApiService } from '../../services/api.service';
 import { NotificationService } from '../../services/notification.service';
@@ -12,7 +13,14 @@ import { MessageFieldComponent } from '../message-field.component';
   imports: [MessageFieldComponent],
   // Below the handle of the sheet.
   styles: ':host { display: block; padding-top: var(--space-4); }',
-  template: ` <app-message-field placeholder="Write something to comment" [(text)]="text" (send)="postComment()" /> `,
+  template: `
+    <app-message-field
+      placeholder="Write something to comment"
+      [maxlength]="longest"
+      [(text)]="text"
+      (send)="postComment()"
+    />
+  `,
 })
 export class ChatLineComponent {
   /** Says the text in the room, and answers what is stored of it; nothing when the sheet has to stay. */
@@ -23,6 +31,7 @@ export class ChatLineComponent {
   private readonly sheet = injectOverlay();
 
   private readonly field = viewChild.required(MessageFieldComponent);
+  protected readonly longest = LONGEST_LINE;
   protected readonly text = signal('');
   /** A second tap, while the sheet goes, sends nothing. */
   private isSaid = false;

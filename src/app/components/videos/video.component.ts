@@ -42,7 +42,7 @@ import { videoAccess } from './video-access';
 })
 export class VideoComponent {
   readonly _contentID = input<string>();
-  /** Plays until the post is there. Of an event, it says which film. */
+  /** Of an event, it says which film. */
   readonly _url = input<string>();
 
   private readonly clock = inject(WatchClock);
@@ -56,9 +56,7 @@ export class VideoComponent {
   /** An event has one as well. */
   protected readonly film = computed(() => this.shown.post()?.video ?? this.shown.post()?.event?.video);
   protected readonly url = computed(() => {
-    const post = this.shown.post();
-    if (!post) return this._url() ?? '';
-    const { video, event } = post;
+    const { video, event } = this.shown.post() ?? {};
     // Links come from anywhere: they only choose among its own films.
     const chosen = [event?.eventvideo, event?.video].find((film) => film?.url === this._url());
     return (video ?? chosen ?? event?.video)?.url ?? '';

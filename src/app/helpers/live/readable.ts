@@ -3,11 +3,17 @@ import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.m
 
 // Anybody can speak in a live room, and send anything. What the app would stumble over is left out where it comes in.
 
+/** Characters. The page stands still for seconds while a browser breaks an endless word into lines. */
+export const LONGEST_LINE = 2000;
+
 type Check = (value: unknown) => boolean;
 
 const isMissing: Check = (value) => value === undefined || value === null;
 const plain: Check = (value) => typeof value !== 'object' || isMissing(value);
+const shown: Check = (value) => plain(value) && String(value).length <= LONGEST_LINE;
 const text: Check = (value) => typeof value === 'string' || isMissing(value);
+/** May hold a whole picture. */
+const long = new Set(['avatar', 'html_pinned', 'image', 'userPicture']);
 const record =
   (parts: Record<string, Check>): Check =>
   (value) =>
@@ -20,12 +26,13 @@ const optional =
     isMissing(value) || isFit(value);
 const listOf = (isFit: Check) => optional((value) => Array.isArray(value) && value.every(isFit));
 /** Records of which nothing but plain values is read. */
-const withPlain = (...names: string[]) => record(Object.fromEntries(names.map((name) => [name, plain])));
+const withPlain = (...names: string[]) =>
+  record(Object.fromEntries(names.map((name) => [name, long.has(name) ? plain : shown])));
 
 const line = optional(withPlain('message', 'username', 'userPicture', 'description', 'current_user_description'));
 const product = withPlain('id', 'name', 'brand', 'price', 'image', 'code', 'totalQuantity');
 const prize = withPlain('title', 'image', 'worth_amount', 'total_units');
-const question = record({ question: plain, options: listOf(withPlain('option', 'text')), show_prize: listOf(prize) });
+const question = record({ question: shown, options: listOf(withPlain('option', 'text')), show_prize: listOf(prize) });
 const result = withPlain('name', 'question', 'answer', 'selected_option', 'answer_given_within_seconds');
 const winner: Check = (value) => prize(value) && result(value);
 const pinned = withPlain('html_pinned');

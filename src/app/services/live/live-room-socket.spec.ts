@@ -132,6 +132,10 @@ it.each<{ why: string; hostile: object }>([
   { why: 'a kind', hostile: { ...line('hostile', 'chat'), event: trap } },
   { why: 'a kind that every table has from birth', hostile: { ...line('hostile', 'chat'), event: 'constructor' } },
   { why: 'a text', hostile: line('hostile', 'chat', { data: { message: trap } }) },
+  {
+    why: 'a text that anybody could read',
+    hostile: line('hostile', 'chat', { data: { message: 'W'.repeat(20_000) } }),
+  },
 ])('goes on after a line with something else for $why, live and in the history', async ({ hostile }) => {
   const { room, server, join } = openPage();
   const socket = await join('a');

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
+import { LONGEST_LINE } from '../../../helpers/live/readable';
 import { someViews } from '../../../helpers/posts/some-views';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -49,6 +50,7 @@ export class LiveQuizContestIOSComponent {
 
   protected readonly live = new DocumentShow(this, iosQuiz);
   protected readonly views = someViews();
+  protected readonly longest = LONGEST_LINE;
   protected readonly comment = signal('');
   protected readonly posting = oneAtATime();
 

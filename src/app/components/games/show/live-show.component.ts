@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { environment } from '../../../../environments/environment';
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { IconDirective } from '../../../helpers/icon.directive';
+import { LONGEST_LINE } from '../../../helpers/live/readable';
 import { publicLink } from '../../../helpers/links/public-link';
 import { ShowPrizeWinner } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
@@ -59,6 +60,7 @@ export class LiveShowComponent {
     if (this.look() === 'game-show') return environment.gameShowFilm;
     return this.live().isRecorded() ? this.live().film() : environment.quizWaitingFilm;
   });
+  protected readonly longest = LONGEST_LINE;
   protected readonly comment = signal('');
 
   /** Asked for when the member first opens it. */

@@ -17,6 +17,10 @@ import { Recording } from './recording';
   template: `
     @for (film of films(); track film) {
       <app-video-player [videoSource]="film" [poster]="recording().session().community_logo ?? ''" />
+    } @empty {
+      <p role="status">
+        {{ recording().isLookedUp() ? 'This recording is not available.' : 'Please wait...' }}
+      </p>
     }
     <app-live-header
       [recorded]="true"
@@ -34,6 +38,14 @@ import { Recording } from './recording';
       position: absolute;
       inset: 0;
       background: var(--color-stage);
+    }
+
+    p {
+      position: absolute;
+      inset: 40% var(--space-5) auto;
+      color: var(--color-on-dark);
+      font-size: var(--text-lead);
+      text-align: center;
     }
 
     app-video-player {

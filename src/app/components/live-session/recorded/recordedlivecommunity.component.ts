@@ -24,6 +24,11 @@ import { Recording } from './recording';
     // Below the time that is left.
     app-donate-badge {
       top: calc(var(--ion-safe-area-top, 0px) + var(--live-header) + 3rem);
+
+      // On phones held sideways, the bar on which members move through the film is there.
+      @media (max-height: 480px) {
+        top: 55%;
+      }
     }
   `,
 })

@@ -32,6 +32,8 @@ export class Recording {
   private current?: Session;
 
   readonly session = signal<Session>({});
+  /** The back end has told all that it knows. */
+  readonly isLookedUp = signal(false);
   readonly viewers = signal(0);
   /** What is said there stands below the saved chat, whatever the film shows. */
   readonly room: LiveRoomSocket;
@@ -59,10 +61,12 @@ export class Recording {
     this.current = chosen;
     if (isNew) {
       this.session.set(chosen);
+      this.isLookedUp.set(false);
       this.viewers.set(0);
     }
     if (chosen.session_id) this.room.join(chosen.session_id);
 
+    const lookedUp = () => this.isLookedUp.set(true);
     let id: number | undefined;
     const { firstReports, laterReports } = this.rules;
     stay.add(
@@ -74,6 +78,7 @@ export class Recording {
     stay.add(
       this.lookUp(chosen)
         .pipe(
+          tap({ complete: lookedUp, error: lookedUp }),
           tap((found) => {
             id = found.id;
             this.session.set(merged(chosen, found));
