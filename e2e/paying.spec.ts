@@ -17,7 +17,7 @@ test('a card that was refused is corrected, and the donation arrives once', asyn
   await page.getByRole('button', { name: 'Support' }).first().tap();
   await page.getByRole('checkbox', { name: 'Click here to indicate' }).check();
   await page.getByRole('button', { name: 'Proceed to Pay' }).tap();
-  await page.getByRole('textbox', { name: 'Amount' }).fill('12.50');
+  await page.getByRole('textbox', { name: 'Amount' }).pressSequentially('012,50');
   await page.getByRole('button', { name: 'Donate' }).last().tap();
   await page.getByRole('radio', { name: 'Pay using your card' }).tap();
   await page.getByRole('button', { name: 'Next' }).tap();

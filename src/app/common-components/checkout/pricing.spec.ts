@@ -16,16 +16,18 @@ const voucher = { id: 8001, value: 100, min_amount: 500, on_hold: 0 };
 const order = { lines: [{ unit_price: 1000, product_id: 7 }], address: { cityID: 1 }, countryID: 167 };
 
 let checked: Reply<CheckedVoucher | null>;
+let coins: number;
 let toasts: ReturnType<typeof prepareOverlays>;
 let charges: Subject<Reply<DeliveryCharges>>;
 const wanted = signal<Order | undefined>(undefined);
 
 beforeEach(() => {
   charges = new Subject();
+  coins = 20;
   wanted.set({ ...order } as unknown as Order);
   toasts = prepareOverlays({
     GetAllDeliveryChargesByProductIDs: () => charges,
-    getMemberEwalletCoins: () => of(success({ coins: 20 })),
+    getMemberEwalletCoins: () => of(success({ coins })),
     GetRedeemCoinRate: () => of(success([{ regionID: 167, coin_price: 3 }])),
     getCoinsRedeemPolicys: () => of(success([{ min_value: 1000, max_value: 5000, percentage: 10 }])),
     VerifyVoucherCode: () => of(checked),
@@ -105,4 +107,12 @@ it('knows no price before the delivery charge has come', async () => {
   charges.complete();
   await vi.waitUntil(isKnown);
   expect(pricing.price().payable).toBe(1150);
+});
+
+it('costs more after a refusal when the coins were used elsewhere', async () => {
+  const pricing = await priced();
+  pricing.redeemCoin(true);
+  coins = 5;
+  pricing.checkAgain();
+  await vi.waitUntil(() => pricing.price().totalPrice === 985);
 });

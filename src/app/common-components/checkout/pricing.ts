@@ -93,8 +93,10 @@ export class Pricing {
     });
   }
 
-  /** For a payment that was refused: the voucher may have ended, or been used elsewhere. */
+  /** For a payment that was refused: the voucher may have ended, the coins been used elsewhere, the charges have changed. */
   checkAgain(): void {
+    this.deliveries.reload();
+    this.wallets.reload();
     if (this.notice() === 'valid') this.verifyVoucherCode();
   }
 

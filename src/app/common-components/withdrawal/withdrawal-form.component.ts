@@ -41,5 +41,11 @@ export class WithdrawalFormComponent {
   readonly submitted = output();
 
   readonly account = viewChild(AccountFieldComponent);
+  private readonly amount = viewChild.required(IonInput);
   protected readonly supportEmail = environment.supportEmail;
+
+  /** It may have been scrolled out of sight. */
+  focusAmount(): void {
+    void this.amount().setFocus();
+  }
 }

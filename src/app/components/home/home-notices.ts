@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, Observable, timer } from 'rxjs';
+import { catchError, EMPTY, filter, Observable, take, timer } from 'rxjs';
 
 import { BonusVoucher } from '../../models/user.model';
 import { deviceIdentifier } from '../../native/device-identifier';
@@ -8,10 +8,13 @@ import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { openOverlays } from '../../services/overlays';
 import { showVoucherNotice } from '../modals/voucher-bonus-notification-modal.component';
 
 /** Milliseconds until a bonus voucher is announced, also over the screen that the member has gone on to. */
 const TIME_TO_ARRIVE = 5000;
+/** Between two looks whether the member still pays or writes in a sheet or dialog, which it must not cover. */
+const TIME_TO_WAIT = 1000;
 
 /** The kind of voucher that is announced. */
 const BONUS = 1;
@@ -55,8 +58,12 @@ export function homeNotices() {
     },
 
     announceVoucher(): void {
-      timer(TIME_TO_ARRIVE)
-        .pipe(takeUntilDestroyed(destroyRef))
+      timer(TIME_TO_ARRIVE, TIME_TO_WAIT)
+        .pipe(
+          filter(() => !openOverlays().length),
+          take(1),
+          takeUntilDestroyed(destroyRef),
+        )
         .subscribe(() => {
           const vouchers = authentication.currentUserValue?.memberInfo?.bonusVouchers ?? [];
           const voucher = vouchers.find(({ voucher_type_id }) => voucher_type_id === BONUS);

@@ -43,7 +43,7 @@ export class DonationChoice {
     } else if (!(Number(amount) > 0)) {
       this.errorMessage.set('Please enter correct amount.');
     } else {
-      this.goOn({ amount, notes: this.customDescription() });
+      this.goOn({ amount: tidy(amount), notes: this.customDescription() });
     }
   }
 
@@ -60,3 +60,10 @@ export class DonationChoice {
     this.terms.goOn();
   }
 }
+
+/** "5.", ".5" and "007" are valid while they are typed, but no sums to show or to pay. */
+const tidy = (amount: string) =>
+  amount
+    .replace(/^0+(?=\d)/, '')
+    .replace(/^(?=\.)/, '0')
+    .replace(/\.$/, '');

@@ -59,7 +59,6 @@ export class BottomSheetTicketPaymentsComponent {
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
     listedUnder: 'My Orders',
   });
-  /** One for each choice of a service. */
 
   protected readonly emailAddress = inject(AuthenticationService).currentUserValue?.emailAddress;
 

@@ -78,5 +78,4 @@ export class BottomSheetVideoPaymentsComponent {
     listedUnder: 'My Orders',
     paid: () => (GlobalConstants.reloadVideo = true),
   });
-  /** One for each choice of a service. */
 }

@@ -51,9 +51,14 @@ export class BottomSheetRedeemPaymentsComponent {
 
   protected next(): void {
     const problem = this.request.problemWith(this.cash());
-    if (problem) this.notifications.showWarning(problem);
-    else if (this.isTopUp()) this.step.set(2);
-    else this.send();
+    if (problem) {
+      this.form()?.focusAmount();
+      this.notifications.showWarning(problem);
+    } else if (this.isTopUp()) {
+      this.step.set(2);
+    } else {
+      this.send();
+    }
   }
 
   protected send(): void {

@@ -62,7 +62,6 @@ export class MobileticketpayComponent extends PaymentLink {
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
     listedUnder: 'My Orders',
   });
-  /** One for each choice of a service. */
 
   protected continuePost(): void {
     this.wayBack.continuePost('Event', this.postID());

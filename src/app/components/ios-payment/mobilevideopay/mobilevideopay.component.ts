@@ -80,7 +80,6 @@ export class MobilevideopayComponent extends PaymentLink {
     history: (memberID) => this.api.GetPurchasedVideosDetail(memberID),
     listedUnder: 'My Orders',
   });
-  /** One for each choice of a service. */
 
   protected continuePost(): void {
     this.wayBack.continuePost('Video', this.postID());

@@ -61,7 +61,10 @@ export class RedeemPaymentIosComponent {
     const service = this.request.service();
     const account = this.request.account().trim();
     const problem = this.request.problemWith(Number(this.Amount()));
-    if (problem) return this.notifications.showWarning(problem);
+    if (problem) {
+      this.form()?.focusAmount();
+      return this.notifications.showWarning(problem);
+    }
     if (!service) return this.notifications.showWarning('Please select all required fields');
     if (!account) {
       this.form()?.account()?.focus();
