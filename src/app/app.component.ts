@@ -3,7 +3,7 @@ import { afterNextRender, Component, computed, effect, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
-import { filter, fromEvent, map } from 'rxjs';
+import { filter, fromEvent, map, merge } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
 import { AppbarComponent } from './components/appbar/appbar.component';
@@ -21,6 +21,7 @@ import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
+import { Session } from './services/session';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
 import { StartUp } from './services/start-up/start-up';
@@ -81,8 +82,14 @@ export class AppComponent {
       if (event.shouldActivate) this.onActivateRoute(event.urlAfterRedirects);
     });
     effect(() => this.leaveMembersScreen());
-    this.authentication.sessionEnded.subscribe(() => this.onSessionEnded());
-    fromEvent(document, 'visibilitychange').subscribe(() => this.authentication.followOtherTabs());
+    inject(Session).ended.subscribe(() => this.closeAll());
+    this.authentication.sessionEnded.subscribe(() =>
+      this.notifications.showInfo('You have been signed out. Please sign in again.'),
+    );
+    // Windows that are asleep hear nothing of what the others store.
+    merge(fromEvent(window, 'storage'), fromEvent(document, 'visibilitychange')).subscribe(() =>
+      this.authentication.followOtherWindows(),
+    );
   }
 
   protected back(): void {
@@ -95,11 +102,10 @@ export class AppComponent {
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
   }
 
-  /** What lay open, a verification for instance, was the former member's. */
-  private onSessionEnded(): void {
+  /** What lies open, a verification for instance, is the former member's. */
+  private closeAll(): void {
     this.dialogs.closeAll();
     this.sheets.closeAll();
-    this.notifications.showInfo('You have been signed out. Please sign in again.');
   }
 
   /** The back end can sign the member out at any moment, on any screen. */

@@ -96,7 +96,7 @@ import { MerchantHomeComponent } from './merchant-components/home/merchant-home.
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
-import { AuthGuard, membersOnly, publicLinks } from './services/auth.guard';
+import { AuthGuard, membersOnly, notOnTheWayBack, publicLinks } from './services/auth.guard';
 
 /** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
 export interface ScreenFrame {
@@ -122,12 +122,14 @@ const openToVisitors: Routes = [
     ...framed({ homeLike: true }),
     canActivate: [AuthGuard],
   },
-  { path: 'login', component: LoginComponent, ...fullScreen },
-  { path: 'signup', component: SignupComponent, ...framed({ fullScreen: true, backArrow: true }) },
-  { path: 'forgetpassword', component: PasswordresetComponent },
-  { path: 'ulytiwty', component: UpdatePasswordComponent },
-  { path: 'strEwid', component: EmailConfirmationComponent },
-  { path: 'resendemailconfirmation', component: ResendemailconfirmationComponent },
+  ...[
+    { path: 'login', component: LoginComponent, ...fullScreen },
+    { path: 'signup', component: SignupComponent, ...framed({ fullScreen: true, backArrow: true }) },
+    { path: 'forgetpassword', component: PasswordresetComponent },
+    { path: 'ulytiwty', component: UpdatePasswordComponent },
+    { path: 'strEwid', component: EmailConfirmationComponent },
+    { path: 'resendemailconfirmation', component: ResendemailconfirmationComponent },
+  ].map((route) => ({ ...route, canActivate: [notOnTheWayBack] })),
   { path: 'counter', component: CounterComponent },
   { path: 'fetch-data', component: FetchDataComponent },
   { path: 'feed', component: FeedComponent },

@@ -26,6 +26,13 @@ export const AuthGuard: CanActivateFn = (_route, { url }) => {
 export const membersOnly: CanActivateFn = () =>
   !!inject(AuthenticationService).currentUserValue || inject(Router).createUrlTree(['/login']);
 
+/** For forms that sign out who opens them: a step back through the history does not ask for that. */
+export const notOnTheWayBack: CanActivateFn = () => {
+  const router = inject(Router);
+  const isStepBack = router.currentNavigation()?.trigger === 'popstate';
+  return !(isStepBack && inject(AuthenticationService).currentUserValue) || router.createUrlTree(['/home_member']);
+};
+
 /** Leads a public link that a browser opens to the screen with the query that it reads. */
 export const publicLinks: CanActivateFn = (_route, { url }) => {
   const target = readPublicPath(url);

@@ -1,6 +1,6 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { BehaviorSubject, map, Observable, Subject } from 'rxjs';
+import { BehaviorSubject, defer, Observable, of, Subject, switchMap } from 'rxjs';
 
 import { parseJson } from '../helpers/parse-json';
 import { timelineCache } from '../helpers/posts/timeline-cache';
@@ -10,13 +10,16 @@ import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
 import { bare, path, quiet, quietNeverTwice, RestClient } from './rest-client';
+import { Session } from './session';
 
 const STORED_MEMBER = 'currentUser';
+const STORED_PICTURE = 'profilePic';
 
 /** The signed-in member, and the back-end operations around signing in. */
 @Service()
 export class AuthenticationService {
   private readonly client = inject(RestClient);
+  private readonly session = inject(Session);
   private readonly currentUserSubject = new BehaviorSubject<UserModel | null>(storedMember());
   private readonly member = toSignal(this.currentUserSubject, { requireSync: true, equal: () => false });
 
@@ -34,6 +37,9 @@ export class AuthenticationService {
   /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
   readonly sessionEnded = new Subject<void>();
 
+  /** Where the phone is, for members without a country. It is never stored: they may travel. */
+  readonly presentRegion = signal(0);
+
   // Who is who. Each is 0 or empty while nobody is signed in.
 
   /** Names the member in likes, favourites, comments, reports, subscriptions, payments and searches. */
@@ -48,7 +54,8 @@ export class AuthenticationService {
 
   /** The member's country. */
   get regionID(): number {
-    return this.currentUserValue?.memberInfo?.regionID ?? 0;
+    const member = this.currentUserValue?.memberInfo;
+    return member ? (member.regionID ?? 0) || this.presentRegion() : 0;
   }
 
   /** The name of the account, which comments carry. */
@@ -68,12 +75,14 @@ export class AuthenticationService {
   }
 
   setCurrentSubject(user: UserModel | null): void {
+    const before = this.currentUserSubject.value;
+    if (before && before.id !== user?.id) this.session.ended.next();
     this.currentUserSubject.next(user);
   }
 
   /** Makes this the signed-in member, now and at the next start. */
   keepMember(user: UserModel): void {
-    if (!this.guest) localStorage.setItem(STORED_MEMBER, JSON.stringify(user));
+    localStorage.setItem(STORED_MEMBER, JSON.stringify(user));
     this.setCurrentSubject(user);
   }
 
@@ -93,12 +102,17 @@ export class AuthenticationService {
     this.setCurrentSubject(storedMember());
   }
 
-  /** Changes the signed-in member for all screens and for the next start. */
+  /**
+   * Changes the signed-in member for all screens and windows, and for the next start. Another window may have stored changes
+   * of its own, or have signed in somebody else, whose record nothing of this one may reach.
+   */
   changeMember(change: (member: UserModel) => void): void {
+    if (!this.followOtherWindows()) return;
     const member = this.currentUserValue;
     if (!member) return;
     change(member);
-    this.keepMember(member);
+    if (this.guest) this.setCurrentSubject(member);
+    else this.keepMember(member);
   }
 
   /** Signs the member in if the reply allows it, also with an account that is still to be confirmed. */
@@ -106,23 +120,28 @@ export class AuthenticationService {
     const complete = status === 'success';
     if (!complete && statusCode !== 2) return false;
     localStorage.setItem('is_account_confirmed', complete && data.isAccountConfirmed !== false ? '1' : '0');
-    if (complete) localStorage.setItem('profilePic', data.memberInfo?.profileImage ?? '');
+    if (complete) localStorage.setItem(STORED_PICTURE, data.memberInfo?.profileImage ?? '');
     this.keepMember(data);
     return true;
   }
 
   /** Takes over what the back end now knows of the member. Answers whether it did. */
   reloadAccount(): Observable<boolean> {
-    const id = this.accountID;
-    return this.client.get<UserModel>(path`User/GetUserData/${id}`).pipe(
-      map(({ status, data }) => {
-        // The member may have signed out meanwhile.
-        const member = this.currentUserValue;
-        if (status !== 'success' || member?.id !== id) return false;
-        this.keepMember({ ...data, token: member.token });
-        return true;
-      }),
-    );
+    return defer(() => {
+      const known = JSON.stringify(this.currentUserValue);
+      return this.client.get<UserModel>(path`User/GetUserData/${this.accountID}`).pipe(
+        switchMap(({ status, data }) => {
+          if (status !== 'success') return of(false);
+          // What has changed here meanwhile is newer.
+          if (known !== JSON.stringify(this.currentUserValue)) return this.reloadAccount();
+          this.changeMember((member) => {
+            Object.assign(member, data, { token: member.token });
+            if (!this.guest && data.memberInfo) localStorage.setItem(STORED_PICTURE, data.memberInfo.profileImage);
+          });
+          return of(true);
+        }),
+      );
+    });
   }
 
   /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
@@ -143,16 +162,26 @@ export class AuthenticationService {
     this.sessionEnded.next();
   }
 
-  /** Another tab of the browser may have signed the member out meanwhile, or somebody else in. */
-  followOtherTabs(): void {
+  /**
+   * Another window of the browser may have changed the member, signed the member out, or somebody else in. Answers whether
+   * the member of this one is still the same.
+   */
+  followOtherWindows(): boolean {
+    const member = this.currentUserValue;
+    if (!member || this.guest) return true;
     const stored = storedMember();
-    if (!this.currentUserValue || this.guest || stored?.id === this.accountID) return;
+    if (stored?.id === member.id) {
+      if (JSON.stringify(stored) !== JSON.stringify(member)) this.setCurrentSubject(stored);
+      return true;
+    }
     if (stored) {
+      this.session.ended.next();
       location.reload();
     } else {
       this.logout();
       this.sessionEnded.next();
     }
+    return false;
   }
 
   login(body: AuthenticateModel | Partial<UserModel>) {

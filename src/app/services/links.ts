@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { GlobalConstants } from '../../environments/environment';
 import { readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
 import { DynamicLink, Phone } from '../native/phone';
+import { membersOnly } from './auth.guard';
 import { PartnerApp } from './partner-app';
 
 /** The action path of a push message that leads out of the app. */
@@ -57,7 +58,7 @@ export class Links {
   /** Most screens for visitors sign out who is there, which nobody but the member may do. */
   private isForVisitors({ path }: Target): boolean {
     const route = this.router.config.find((candidate) => candidate.path === path);
-    return !!route && !route.canActivate && path !== UPDATE_NOTICE;
+    return !!route && !route.canActivate?.includes(membersOnly) && path !== UPDATE_NOTICE;
   }
 
   private goTo({ path, query }: Target): void {

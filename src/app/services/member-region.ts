@@ -11,11 +11,14 @@ export function memberRegion(): Signal<number | undefined> {
   return computed(() => (authentication.currentUserValue ? authentication.regionID : undefined));
 }
 
-/** Runs when the country has been found out: lists that were loaded before are of none. */
-export function whenRegionFound(run: () => unknown): void {
+/** Runs when the country has been found out, and when the member moves: lists that were loaded before are of another one. */
+export function whenRegionChanges(run: () => unknown): void {
   const region = memberRegion();
-  if (region()) return;
+  let last = region();
   effect(() => {
-    if (region()) untracked(run);
+    const current = region();
+    if (!current || current === last) return;
+    last = current;
+    untracked(run);
   });
 }

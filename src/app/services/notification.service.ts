@@ -3,7 +3,8 @@ import { inject, Service, signal } from '@angular/core';
 import { Refusal } from '../helpers/accepted';
 import { Phone } from '../native/phone';
 import { NativeEventService } from './native-event.service';
-import { Offline, SessionOver, UnknownOutcome } from './rest-client';
+import { Offline, UnknownOutcome } from './rest-client';
+import { Session } from './session';
 
 export interface Toast {
   readonly kind: 'success' | 'error' | 'info' | 'warning';
@@ -21,6 +22,10 @@ export class NotificationService {
 
   /** Those on the page now, the newest last. */
   readonly toasts = signal<readonly Toast[]>([]);
+
+  constructor() {
+    inject(Session).ended.subscribe(() => this.toasts.set([]));
+  }
 
   showSuccess(message: string): void {
     this.show({ kind: 'success', message });
@@ -40,7 +45,6 @@ export class NotificationService {
 
   /** Says why something has failed: in the back end's words when it has refused, else in general ones. */
   showFailure(failure?: unknown): void {
-    if (failure instanceof SessionOver) return;
     if (failure instanceof Refusal && failure.message) {
       this.show(failure);
     } else if (failure instanceof Offline) {

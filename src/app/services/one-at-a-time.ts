@@ -1,9 +1,11 @@
 import { afterNextRender, computed, DestroyRef, inject, Injector, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { Refusal } from '../helpers/accepted';
 import { rememberFocus } from '../helpers/pages/remember-focus';
 import { NotificationService } from './notification.service';
-import { Offline, SessionOver, UnknownOutcome } from './rest-client';
+import { RequestFailure } from './rest-client';
+import { Session } from './session';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a
@@ -14,6 +16,10 @@ export function oneAtATime() {
   const injector = inject(Injector);
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
+  // Its requests get no answer then, and it goes no further.
+  inject(Session)
+    .ended.pipe(takeUntilDestroyed())
+    .subscribe(() => state.set('idle'));
   return {
     running: computed(() => state() === 'running'),
     failed: computed(() => state() === 'failed'),
@@ -26,8 +32,7 @@ export function oneAtATime() {
         state.set('idle');
       } catch (failure) {
         // Requests that fail are reported by the client.
-        const isRequest = [Refusal, Offline, SessionOver, UnknownOutcome].some((kind) => failure instanceof kind);
-        if (failure instanceof Error && !isRequest) console.error(failure);
+        if (!(failure instanceof RequestFailure || failure instanceof Refusal)) console.error(failure);
         state.set('failed');
         notifications.showFailure(failure);
       }

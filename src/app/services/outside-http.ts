@@ -1,10 +1,14 @@
 import { HttpBackend, HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 
+import { Session } from './session';
+
 /** For services of other companies: it passes no interceptor, so the member's token never leaves the house. */
 @Service()
 export class OutsideHttp extends HttpClient {
   constructor() {
-    super(inject(HttpBackend));
+    const outside = inject(HttpBackend);
+    const session = inject(Session);
+    super({ handle: (request) => outside.handle(request).pipe(session.bound()) });
   }
 }

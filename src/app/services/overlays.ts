@@ -57,6 +57,8 @@ export function openOverlays(): OverlayElement[] {
 
 /** Before a change of screen. */
 export function closeOverlays(): void {
+  // Nobody waits any more for what the next screen was to be.
+  for (const waiting of document.querySelectorAll<OverlayElement>('ion-loading')) void waiting.dismiss();
   for (const overlay of openOverlays()) if (!overlay.classList.contains(STAYS)) void overlay.dismiss();
 }
 

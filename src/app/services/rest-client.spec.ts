@@ -1,5 +1,6 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
 import { environment } from '../../environments/environment';
@@ -8,21 +9,26 @@ import { AuthenticationService } from './authentication.service';
 import { ErrorInterceptor } from './error.interceptor';
 import { JwtInterceptor } from './jwt.interceptor';
 import {
+  Attempts,
   bare,
   neverTwice,
   Offline,
   path,
   payment,
   quiet,
+  repeatable,
+  RequestFailure,
   RestClient,
   retried,
-  SessionOver,
   singleAttempt,
   UnknownOutcome,
 } from './rest-client';
 import { SharedService } from './shared.service';
 
 const member = { id: 1001, token: 'token-of-amina' } as UserModel;
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
 
 function setUp() {
   localStorage.clear();
@@ -52,52 +58,61 @@ const unanswered = { status: 0, statusText: 'Unknown Error' };
 const serverError = { status: 500, statusText: 'Server Error' };
 const noGateway = { status: 502, statusText: 'Bad Gateway' };
 
-it.each([
-  { attempts: retried, reply: serverError, sent: 3, events: 1, why: 'a read is repeated' },
-  { attempts: retried, reply: unanswered, sent: 3, events: 1, why: 'also when nobody answers' },
-  { attempts: neverTwice, reply: serverError, sent: 3, events: 1, why: 'the server says that nothing was stored' },
-  { attempts: neverTwice, reply: unanswered, sent: 1, events: 1, isUnknown: true, why: 'it may have been stored' },
-  { attempts: neverTwice, reply: noGateway, sent: 1, events: 1, isUnknown: true, why: 'the gateway does not know' },
-  { attempts: singleAttempt, reply: serverError, sent: 1, events: 1, why: 'a payment' },
-  { attempts: bare, reply: serverError, sent: 1, events: 0, why: 'left to the caller' },
-  { attempts: quiet, reply: serverError, sent: 3, events: 0, why: 'no pull-to-refresh waits for it' },
-])('sends a failing request $sent times: $why', ({ attempts, reply, sent, events, isUnknown = false }) => {
-  const { client, server, listener, failures, events: raised } = setUp();
-  client.post(path`Post/LikePost`, {}, attempts).subscribe(listener);
+const lost = { unanswered, offline: unanswered, serverError, noGateway };
 
-  for (let attempt = 1; attempt <= sent; attempt++) {
-    server.expectOne(`${environment.apiUrl}/Post/LikePost`).flush(null, reply);
+it.each<{ does: Attempts; tries: (keyof typeof lost)[]; fails: Type<Error>; events?: number; why: string }>([
+  {
+    does: retried,
+    tries: ['serverError', 'noGateway', 'unanswered'],
+    fails: RequestFailure,
+    why: 'a read is repeated',
+  },
+  { does: repeatable, tries: ['unanswered', 'offline'], fails: UnknownOutcome, why: 'the first one may have arrived' },
+  {
+    does: neverTwice,
+    tries: ['serverError', 'serverError', 'serverError'],
+    fails: RequestFailure,
+    why: 'the server says that nothing was stored',
+  },
+  { does: neverTwice, tries: ['serverError', 'unanswered'], fails: UnknownOutcome, why: 'the second may be stored' },
+  { does: neverTwice, tries: ['noGateway'], fails: UnknownOutcome, why: 'the gateway does not know' },
+  { does: payment, tries: ['offline'], fails: Offline, why: 'nothing has left the phone' },
+  { does: singleAttempt, tries: ['serverError'], fails: RequestFailure, why: 'the caller may try again' },
+  { does: bare, tries: ['serverError'], fails: RequestFailure, events: 0, why: 'left to the caller' },
+  { does: quiet, tries: ['offline'], fails: Offline, events: 0, why: 'no pull-to-refresh waits for it' },
+])('after $tries it has failed as $fails.name: $why', ({ does, tries, fails, events = 1 }) => {
+  const { client, server, listener, failures, events: raised } = setUp();
+  const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(tries[0] !== 'offline');
+  client.post(path`Post/LikePost`, {}, does).subscribe(listener);
+  for (const [at, reply] of tries.entries()) {
+    // Whether there is a network is asked when the try begins.
+    network.mockReturnValue(tries[at + 1] !== 'offline');
+    server.expectOne(`${environment.apiUrl}/Post/LikePost`).flush(null, lost[reply]);
+    vi.advanceTimersByTime(2000);
   }
   server.verify();
-  expect(failures).toEqual([isUnknown ? expect.any(UnknownOutcome) : reply.statusText]);
+  expect(failures.map((failure) => (failure as object).constructor)).toEqual([fails]);
   expect(raised).toHaveLength(events);
 });
 
-it('knows that nothing has left a phone without a connection', () => {
-  const { client, server, listener, failures } = setUp();
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false);
-  client.post(path`Member/MakePayment`, {}, payment).subscribe(listener);
-  server.expectOne(() => true).flush(null, unanswered);
-  expect(failures).toEqual([expect.any(Offline)]);
-});
-
-it('shows the rest of a list that has lost a record', () => {
+it.each([
+  { data: [{ id: 1 }, null, { id: 2 }], shown: [{ id: 1 }, { id: 2 }], why: 'a lost record' },
+  { data: [null, 0], shown: [null, 0], why: 'no rows, and their number' },
+])('shows what is left of $data: $why', ({ data, shown }) => {
   const { client, server } = setUp();
   const lists: unknown[] = [];
-  client.get(path`Post/GetTimeLine2/1`).subscribe(({ data }) => lists.push(data));
-  server.expectOne(() => true).flush({ status: 'success', message: '', data: [{ id: 1 }, null, { id: 2 }] });
-  expect(lists).toEqual([[{ id: 1 }, { id: 2 }]]);
+  client.get(path`Post/GetTimeLine2/1`).subscribe((reply) => lists.push(reply.data));
+  server.expectOne(() => true).flush({ status: 'success', message: '', data });
+  expect(lists).toEqual([shown]);
 });
 
 it('takes an answer that never comes for a lost one', () => {
-  vi.useFakeTimers();
   const { client, server, listener, failures } = setUp();
   client.post(path`Member/SubscribeChannel`, {}, neverTwice).subscribe(listener);
   server.expectOne(`${environment.apiUrl}/Member/SubscribeChannel`);
   vi.advanceTimersByTime(neverTwice.timeLimit);
   expect(failures).toEqual([expect.any(UnknownOutcome)]);
   server.verify();
-  vi.useRealTimers();
 });
 
 it.each([
@@ -114,19 +129,23 @@ it.each([
   server.verify();
 });
 
-it('signs the member out at the first 401 and sends the next attempts without the token', () => {
+it('ends with the session what was begun in it, also when the back end has ended it', () => {
   const { client, server, authentication, listener, failures } = setUp();
   authentication.keepMember(member);
+  const answers: unknown[] = [];
+  client.post(path`Member/UpdateMemberProfile`, {}).subscribe({ ...listener, next: (reply) => answers.push(reply) });
   client.get(path`Common/GetCountries`).subscribe(listener);
+  const saving = server.expectOne(`${environment.apiUrl}/Member/UpdateMemberProfile`);
+  const refused = server.expectOne(`${environment.apiUrl}/Common/GetCountries`);
+  expect(refused.request.headers.get('Authorization')).toBe('Bearer token-of-amina');
 
-  const tokens = [1, 2, 3].map(() => {
-    const attempt = server.expectOne(`${environment.apiUrl}/Common/GetCountries`);
-    attempt.flush({ message: 'Please sign in again.' }, { status: 401, statusText: 'Unauthorized' });
-    return attempt.request.headers.get('Authorization');
-  });
-
-  expect(tokens).toEqual(['Bearer token-of-amina', null, null]);
+  refused.flush({ message: 'Please sign in again.' }, { status: 401, statusText: 'Unauthorized' });
   expect(authentication.currentUserValue).toBeNull();
   expect(localStorage).toHaveLength(0);
-  expect(failures).toEqual([expect.any(SessionOver)]);
+  authentication.keepMember({ ...member, id: 1002 });
+  vi.runAllTimers();
+
+  expect(saving.cancelled).toBe(true);
+  server.verify();
+  expect([answers, failures]).toEqual([[], []]);
 });

@@ -1,30 +1,30 @@
-import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
+import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { catchError, defer, map, Observable, of, retry, throwError, timeout } from 'rxjs';
+import { catchError, defer, map, Observable, retry, tap, throwError, timeout, timer } from 'rxjs';
 
 import { environment } from '../../environments/environment';
 import { Reply } from '../models/reply.model';
+import { Session } from './session';
 import { SharedService } from './shared.service';
-
-/** Whether the latest failure said that the request was not carried out. Without such an answer nobody knows. */
-export const NOT_CARRIED_OUT = new HttpContextToken(() => false);
-
-/** Whether the request belonged to a session that the back end has ended. */
-export const SESSION_OVER = new HttpContextToken(() => false);
 
 /** How a request is sent while it fails, and who hears of the failure beside the caller. */
 export interface Attempts {
   readonly most: number;
-  /** It must not happen twice: it is sent again only after an answer that says it was not carried out. */
-  readonly once: boolean;
+  /**
+   * What a request does at the back end. After a change without an answer nobody knows whether it was carried out. One that
+   * must happen only `once` is sent again only after an answer that says it was not.
+   */
+  readonly does: 'read' | 'change' | 'once';
   readonly reportTo: 'app' | 'console' | 'caller';
   /** Milliseconds for all attempts together. */
   readonly timeLimit: number;
 }
 
-export const retried: Attempts = { most: 3, once: false, reportTo: 'app', timeLimit: 30_000 };
+export const retried: Attempts = { most: 3, does: 'read', reportTo: 'app', timeLimit: 30_000 };
+/** For what sets or removes something, and may do so twice. */
+export const repeatable: Attempts = { ...retried, does: 'change' };
 /** For what adds, toggles, orders, redeems or uses something up, counts tries or sends a letter. */
-export const neverTwice: Attempts = { ...retried, once: true };
+export const neverTwice: Attempts = { ...retried, does: 'once' };
 export const singleAttempt: Attempts = { ...neverTwice, most: 1 };
 /** The member may have to approve it on the phone before there is an answer. */
 export const payment: Attempts = { ...singleAttempt, timeLimit: 90_000 };
@@ -34,16 +34,19 @@ export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
 export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 
+/** Why a request has failed, in the words of the back end, if it has any. */
+export class RequestFailure extends Error {}
+
 /** No answer tells whether it was carried out: the caller asks how things stand, or says that nobody knows. */
-export class UnknownOutcome extends Error {}
+export class UnknownOutcome extends RequestFailure {}
 
 /** Without a connection, the request has never left the phone. */
-export class Offline extends Error {
+export class Offline extends RequestFailure {
   override readonly message = 'You are offline: nothing has been sent. Please try again once you are connected.';
 }
 
-/** The member has been signed out, and has read so. */
-export class SessionOver extends Error {}
+/** Milliseconds before the second try; longer before the third. A network that is just back needs a moment. */
+const PAUSE = 500;
 
 /** An address below the back end's, put together when it is needed. */
 export type Path = () => string;
@@ -60,17 +63,18 @@ function segment(value: string | number | boolean): string {
   return encodeURIComponent(text);
 }
 
-/** Where a list has lost a record, the others still show. */
+/** Where a list has lost a record, the others still show. Some replies are a pair of the rows and their number. */
 function withoutGaps<Data>(reply: Reply<Data>): Reply<Data> {
   const { data } = reply;
-  const hasGaps = Array.isArray(data) && data.includes(null);
-  return hasGaps ? { ...reply, data: data.filter((row) => row !== null) as Data } : reply;
+  const isList = Array.isArray(data) && data.every((row) => typeof row === 'object' && !Array.isArray(row));
+  return isList && data.includes(null) ? { ...reply, data: data.filter((row) => row !== null) as Data } : reply;
 }
 
 /** The one way to the back end. Nothing is sent before the caller subscribes; each subscription sends anew. */
 @Service()
 export class RestClient {
   private readonly http = inject(HttpClient);
+  private readonly session = inject(Session);
   private readonly shared = inject(SharedService);
 
   /** Files, sent as they are to the content network. */
@@ -92,22 +96,31 @@ export class RestClient {
 
   private send<Data>(verb: string, base: string, address: Path, body: unknown, attempts: Attempts) {
     return defer(() => {
-      const context = new HttpContext();
-      const isOutcomeUnknown = () => attempts.once && !context.get(NOT_CARRIED_OUT);
+      const url = `${base}/${address()}`;
       const headers: Record<string, string> = body instanceof File ? {} : { 'Content-Type': 'application/json' };
       // On the way back through its history, a browser repeats the answers that it has kept, however old.
-      const cache = attempts.once ? 'no-store' : 'default';
-      const options = { body, cache, context, headers } as const;
-      return defer(() => this.http.request<Reply<Data>>(verb, `${base}/${address()}`, options)).pipe(
+      const cache = attempts.does === 'once' ? 'no-store' : 'default';
+      /** A try without an answer may have been carried out, whatever became of the others. */
+      let isUnclear = false;
+      const isFinal = (failure: unknown) => failure instanceof Offline || (isUnclear && attempts.does === 'once');
+      return this.http.request<Reply<Data>>(verb, url, { body, cache, headers }).pipe(
+        tap({ error: (failure) => (isUnclear ||= failure instanceof UnknownOutcome) }),
         retry({
           count: attempts.most - 1,
-          delay: (failure) => (isOutcomeUnknown() ? throwError(() => failure as unknown) : of(true)),
+          delay: (failure: unknown, tries) =>
+            isFinal(failure) ? throwError(() => failure) : timer(PAUSE * tries ** 2),
         }),
-        timeout(attempts.timeLimit),
-        catchError((failure: unknown) => {
-          if (isOutcomeUnknown()) return this.handleError(new UnknownOutcome(String(failure)), attempts);
-          return this.handleError(context.get(SESSION_OVER) ? new SessionOver(String(failure)) : failure, attempts);
+        timeout({ first: attempts.timeLimit, with: () => throwError(() => new UnknownOutcome('No answer in time.')) }),
+        catchError((failure: Error) => {
+          const isUnknown = isUnclear || failure instanceof UnknownOutcome;
+          const { message } = failure;
+          if (!isUnknown) return this.handleError(failure, attempts);
+          return this.handleError(
+            attempts.does === 'read' ? new RequestFailure(message) : new UnknownOutcome(message),
+            attempts,
+          );
         }),
+        this.session.bound(),
         map(withoutGaps),
       );
     });

@@ -1,17 +1,28 @@
+import { Refusal } from '../helpers/accepted';
 import { UnknownOutcome } from './rest-client';
 
 /**
- * For what can't be sent a second time: `save = sentOnce(() => this.hasArrived())`, then `await this.save(accepted(…))`. Where
- * there was no answer, to this try or to an earlier one, it asks whether the first has arrived. Then it answers undefined.
+ * For what must not happen twice: `save = sentOnce(() => this.hasArrived())`, then `await this.save(() => accepted(…))`. After a
+ * try without an answer it asks whether that one has arrived, and sends nothing more before it knows. If it has, the answer is
+ * undefined.
  */
 export function sentOnce(hasArrived: () => Promise<boolean>) {
   let isUnclear = false;
-  return async <Answer>(request: Promise<Answer>): Promise<Answer | undefined> => {
+  const ask = async () => {
+    const isThere = await hasArrived().catch((failure: unknown) => {
+      if (failure instanceof Refusal) return false;
+      throw new UnknownOutcome(String(failure));
+    });
+    if (isThere) isUnclear = false;
+    return isThere;
+  };
+  return async <Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> => {
+    if (isUnclear && (await ask())) return undefined;
     try {
-      return await request;
+      return await send();
     } catch (failure) {
       isUnclear ||= failure instanceof UnknownOutcome;
-      if (isUnclear && (await hasArrived().catch(() => false))) return undefined;
+      if (isUnclear && (await ask())) return undefined;
       throw failure;
     }
   };

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { MonoTypeOperatorFunction } from 'rxjs';
 
 import { accepted } from '../helpers/accepted';
+import { keepTrying } from '../helpers/keep-trying';
 import { ChannelModel, SubscriptionStatus } from '../models/channel.model';
 import { ApiService } from './api.service';
 import { AuthenticationService } from './authentication.service';
@@ -74,8 +75,8 @@ export class Subscriptions {
   private askFor(channelID: number): void {
     this.api
       .GetChannelByID(channelID, this.authentication.memberID)
-      .pipe(oneRow(), this.renewed())
-      .subscribe({ error: () => undefined });
+      .pipe(keepTrying(), oneRow(), this.renewed())
+      .subscribe();
   }
 }
 

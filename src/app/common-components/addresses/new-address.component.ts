@@ -12,6 +12,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
+import { sentOnce } from '../../services/sent-once';
 import { Sheets } from '../../services/sheets';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PlaceChoice } from './place-choice';
@@ -40,6 +41,7 @@ export class NewAddressComponent {
 
   protected readonly place = new PlaceChoice();
   protected readonly saving = oneAtATime();
+  private readonly save = sentOnce(async () => !!(await this.stored()));
   protected readonly typed = signal({ name: '', phone: '', addressLine1: '', addressLine2: '', zipCode: '' });
 
   protected readonly pickers = [
@@ -80,22 +82,27 @@ export class NewAddressComponent {
       return this.notifications.showError('All fields are required.');
     }
     void this.saving.run(async () => {
-      const { data } = await accepted(
-        this.api.ManageShippingAddress({
-          ...this.typed(),
-          memberID: this.authentication.memberID,
-          countryID: country.id,
-          countryName: country.name,
-          stateID: state.id,
-          stateName: state.name,
-          cityID: city.id,
-          cityName: city.name,
-          isActive: true,
-        }),
-        'error',
-      );
-      this.sheet.close(data);
+      const address = {
+        ...this.typed(),
+        memberID: this.authentication.memberID,
+        countryID: country.id,
+        countryName: country.name,
+        stateID: state.id,
+        stateName: state.name,
+        cityID: city.id,
+        cityName: city.name,
+        isActive: true,
+      };
+      const reply = await this.save(() => accepted(this.api.ManageShippingAddress(address), 'error'));
+      this.sheet.close(reply?.data ?? (await this.stored()));
     });
+  }
+
+  /** Without an answer, the member's addresses tell whether this one is among them. */
+  private async stored(): Promise<MemberShippingAddress | undefined> {
+    const { data } = await accepted(this.api.GetMemberShippingAddress(this.authentication.memberID));
+    const { name, addressLine1 } = this.typed();
+    return data.find((address) => address.name === name && address.addressLine1 === addressLine1);
   }
 }
 

@@ -9,7 +9,7 @@ import { ChannelType } from '../../models/channel.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { pagedList } from '../../services/lists/paged-list';
-import { whenRegionFound } from '../../services/member-region';
+import { whenRegionChanges } from '../../services/member-region';
 import { Subscriptions } from '../../services/subscriptions';
 import { EndlessListComponent, RowOfDirective } from '../endless-list.component';
 import { PlaceholderRowsComponent } from '../placeholder-rows.component';
@@ -74,6 +74,6 @@ export class ChannelsDetailComponent {
       this.shownType();
       untracked(() => void this.channels.restart());
     });
-    whenRegionFound(() => this.channels.reload());
+    whenRegionChanges(() => this.channels.reload());
   }
 }

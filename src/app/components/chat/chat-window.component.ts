@@ -11,6 +11,7 @@ import { MessageFieldComponent } from '../../common-components/message-field.com
 import { PictureComponent } from '../../common-components/picture.component';
 import { accepted } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -68,6 +69,8 @@ export class ChatWindowComponent {
 
   constructor() {
     showTitle(this.name);
+    // Messages that come while the phone shows something else are not handed over.
+    afterAWhile(() => this.history.reload(), 0);
     // Push messages may lead here without a store.
     effect(() => {
       if (!this.id()) void this.router.navigate(['/messages'], { replaceUrl: true });

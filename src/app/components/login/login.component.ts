@@ -12,6 +12,7 @@ import { IconDirective } from '../../helpers/icon.directive';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { AuthenticationService } from '../../services/authentication.service';
+import { draft } from '../../services/drafts';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { SignIn } from '../../services/sign-in';
@@ -37,8 +38,8 @@ export class LoginComponent {
   private readonly isHere = stillHere();
 
   private readonly request = oneAtATime();
-  protected readonly username = signal('');
-  protected readonly password = signal('');
+  protected readonly username = draft('name', '');
+  protected readonly password = draft('password', '');
   protected readonly LoginInProcess = this.request.running;
   /** The text of the error line, which is hidden without one. */
   protected readonly LoginError = signal('');

@@ -1,6 +1,6 @@
 import { Component, computed, inject, viewChild } from '@angular/core';
 import { IonButton, IonContent, IonInput, IonSelect, IonSelectOption, IonSkeletonText } from '@ionic/angular';
-import { filter, firstValueFrom, Observable, retry } from 'rxjs';
+import { filter, firstValueFrom, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
@@ -13,6 +13,7 @@ import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { countryList } from '../../services/country-list';
 import { DeviceCountry } from '../../services/device-country';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
@@ -59,6 +60,7 @@ export class MemberProfileComponent {
   private readonly picture = inject(ProfilePicture);
   private readonly shared = inject(SharedService);
 
+  private readonly countries = countryList();
   private readonly passwords = viewChild.required(ChangePasswordComponent);
   private readonly saving = oneAtATime();
   private readonly send = sentOnce(() => this.hasArrived());
@@ -76,7 +78,11 @@ export class MemberProfileComponent {
     onVisit(() => this.picture.newImgSrc.set(''));
     this.getMemberProfile();
     whenOnline(() => this.loading.failed() && this.getMemberProfile());
-    this.getCountries();
+    // The rest of the profile can be edited before they are there.
+    this.countries.loaded.subscribe((countries) => {
+      this.form.countryList.set(countries);
+      this.deviceCountry.among(countries).subscribe((country) => this.form.deviceCountry.set(country));
+    });
   }
 
   protected get member() {
@@ -99,7 +105,7 @@ export class MemberProfileComponent {
   }
 
   protected async updatePhoneNumber(): Promise<void> {
-    await judgementReady();
+    await Promise.all([judgementReady(), this.countries.known()]);
     const phone = this.form.nationalNumber();
     if (!phone) return;
     const { calling_code, country_code } = this.form.country() ?? {};
@@ -123,21 +129,6 @@ export class MemberProfileComponent {
     const problem = this.passwords().problem();
     if (problem) return notifications.showWarning(problem);
     void this.saving.run(() => this.updateProfile1());
-  }
-
-  /** Without the countries the rest of the profile can still be edited. */
-  private getCountries(): void {
-    this.api
-      .getCountries()
-      .pipe(retry({ count: 3, delay: 3000 }))
-      .subscribe({
-        next: ({ status, data }) => {
-          if (status !== 'success') return;
-          this.form.countryList.set(data);
-          this.deviceCountry.among(data).subscribe((country) => this.form.deviceCountry.set(country));
-        },
-        error: (failure: unknown) => console.error(failure),
-      });
   }
 
   /** Has the member confirm the value by a code, unless it belongs to somebody else. */
@@ -170,12 +161,14 @@ export class MemberProfileComponent {
         this.api.UpdateMemberProfile({
           ...profile,
           ...this.passwords().toSave(),
-          ...(this.form.phone.standing() !== 'unchanged' && { isContactNumChanged: true }),
+          ...((this.form.phone.standing() !== 'unchanged' || this.form.isNumberGivenUp()) && {
+            isContactNumChanged: true,
+          }),
           changeRegion,
         }),
         'error',
       );
-    let reply = await this.send(save());
+    let reply = await this.send(save);
     if (!reply) {
       // The new password is there. All else can be saved again.
       this.passwords().close();

@@ -51,7 +51,12 @@ it.each<{ why: string; steps: ((form: ProfileForm) => void)[]; canBeSaved: boole
     canBeSaved: true,
   },
   { why: 'the number is deleted', steps: [type.phone('')], canBeSaved: false },
-  { why: 'another region needs another number', steps: [choose(germany)], canBeSaved: false },
+  { why: 'who moves may have no number there yet', steps: [choose(germany)], canBeSaved: true },
+  {
+    why: 'the number of another region is new',
+    steps: [choose(germany), type.phone('15123456789')],
+    canBeSaved: false,
+  },
   {
     why: 'the number in the other region is verified',
     steps: [choose(germany), type.phone('15123456789'), verifyPhone],

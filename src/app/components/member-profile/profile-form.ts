@@ -40,6 +40,7 @@ export class ProfileForm {
     const country = this.storedCountry();
     return phone && country ? storedNumber(phone, country) : phone;
   });
+  private readonly storedNumber = computed(() => numberIn(this.storedCountry(), this.storedPhone()));
   /** Countries and the judgement of numbers may come when the member is typing already. */
   readonly phoneNum = linkedSignal<{ member?: MemberModel; phone: string }, string>({
     source: () => ({ member: this.memberData(), phone: this.storedPhone() }),
@@ -54,16 +55,19 @@ export class ProfileForm {
   );
   /** As it is dialled within the country; undefined while it is no number of that country. */
   readonly nationalNumber = computed(() => national(this.phoneNum(), this.country()));
+  /** Who moves to another country may have no number there yet. */
+  readonly isNumberGivenUp = computed(() => !this.phoneNum() && !!this.storedPhone() && this.changeRegion());
   readonly phone = new VerifiedValue(
-    () => numberIn(this.country(), this.phoneNum()),
-    () => numberIn(this.storedCountry(), this.storedPhone()),
-    () => !!this.nationalNumber(),
+    () => (this.isNumberGivenUp() ? this.storedNumber() : numberIn(this.country(), this.phoneNum())),
+    () => this.storedNumber(),
+    // Without the countries nobody can tell yet.
+    () => !this.countryList().length || !!this.nationalNumber(),
   );
 
   /** Stored names may be shorter than new ones. */
   readonly namesAreTooShort = computed(() => {
     const { firstName, lastName } = this.memberData() ?? {};
-    const isTooShort = (name: string, stored?: string) => name !== stored && name.length < 3;
+    const isTooShort = (name: string, stored?: string) => name !== stored && name.trim().length < 3;
     return isTooShort(this.firstName(), firstName) || isTooShort(this.lastName(), lastName);
   });
   readonly canBeSaved = computed(() => !!this.memberData() && this.email.canBeSaved() && this.phone.canBeSaved());
@@ -81,8 +85,8 @@ export class ProfileForm {
   edited(): MemberModel {
     return {
       ...this.memberData(),
-      firstName: this.firstName(),
-      lastName: this.lastName(),
+      firstName: this.firstName().trim(),
+      lastName: this.lastName().trim(),
       emailAddress: this.emailAddress().trim(),
       phone: this.nationalNumber() ?? this.phoneNum(),
       regionID: this.regionID(),

@@ -9,6 +9,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { injectOverlay } from '../../services/overlays';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { DialogHeaderComponent } from './dialog-header.component';
 
@@ -64,7 +65,11 @@ export class BlockedComponent {
     void this.muting.run(async () => {
       const muted = { type, channelID, contentID: String(contentID), reason, memberID };
       const refused = 'Could not blocked right now. please try again later.';
-      await accepted(this.api.MemberBlockedContent(muted), 'error', refused);
+      await accepted(this.api.MemberBlockedContent(muted), 'error', refused).catch((failure: unknown) => {
+        // The page of the channel then asks how it is.
+        if (failure instanceof UnknownOutcome) this.shared.blockedChannel.next(channelID);
+        throw failure;
+      });
       this.verified.set(true);
       if (contentType === 'LiveSession') this.shared.blockedLiveValue(muted);
       else if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);

@@ -48,7 +48,7 @@ it.each([
     await closed;
     // Late, but it counts.
     answer.next({ status: 'success' });
-    await Promise.resolve();
+    await new Promise((resolve) => setTimeout(resolve));
     expect(news).toEqual(heard);
   },
 );

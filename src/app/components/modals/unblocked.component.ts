@@ -54,9 +54,10 @@ export class UnblockedComponent {
     const { memberID } = this.authentication;
     void this.unmuting.run(async () => {
       const refused = 'Could not unblocked right now. please try again later.';
-      await accepted(this.api.DeleteMemberBlockedContent({ type, channelID, memberID }), 'error', refused);
+      await accepted(this.api.DeleteMemberBlockedContent({ type, channelID, memberID }), 'error', refused)
+        // Also without an answer: the page of the channel then asks how it is.
+        .finally(() => this.shared.blockedChannel.next(channelID));
       this.verified.set(true);
-      this.shared.blockedChannel.next(channelID);
     });
   }
 }

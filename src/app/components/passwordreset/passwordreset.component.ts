@@ -9,6 +9,7 @@ import { Refusal } from '../../helpers/accepted';
 import { validateEmail } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { draft } from '../../services/drafts';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 
@@ -23,7 +24,7 @@ export class PasswordresetComponent {
   private readonly notifications = inject(NotificationService);
 
   protected readonly request = oneAtATime();
-  protected readonly emailAddress = signal('');
+  protected readonly emailAddress = draft('forgotten address', '');
   protected readonly emailSent = signal(false);
 
   constructor() {

@@ -2,6 +2,7 @@ import { Component, ElementRef, input, viewChild } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { latePart } from '../../helpers/late-part';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { qrCode, QrCodePictureComponent } from '../modals/qr-code/qr-code-picture.component';
 
@@ -23,7 +24,7 @@ export class QRCodeMainComponent {
 
   protected saveToGallery(): void {
     void this.saving.run(async () => {
-      const { toPng } = await import('html-to-image');
+      const { toPng } = await latePart(() => import('html-to-image'));
       const link = document.createElement('a');
       link.href = await toPng(this.picture().nativeElement, { pixelRatio: 2 });
       link.download = `${this.community_name() ?? ''}.png`;

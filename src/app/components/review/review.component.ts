@@ -92,7 +92,7 @@ export class ReviewComponent {
     void this.sending.run(async () => {
       const added = await this.uploadImages(this.newPictures());
       const complete = { ...review, review_images: [...kept, ...added] };
-      const message = await this.send(sendReview(this.api.AddReviews(complete)));
+      const message = await this.send(() => sendReview(this.api.AddReviews(complete)));
       if (!this.storedID()) void this.submit_store(review);
       this.shared.reviewed.next(complete);
       this.notifications.showSuccess(message ?? 'Your review has been saved.');

@@ -16,7 +16,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
 import { historyList } from '../../services/lists/history-list';
-import { whenRegionFound } from '../../services/member-region';
+import { whenRegionChanges } from '../../services/member-region';
 import { regionBanners, takingTurns } from '../../services/region-banners';
 import { rewardTarget } from './reward-target';
 
@@ -58,7 +58,7 @@ export class RewardsComponent {
 
   constructor() {
     onVisit(() => void this.rewards.reload());
-    whenRegionFound(() => this.rewards.reload());
+    whenRegionChanges(() => this.rewards.reload());
   }
 
   protected getRewardTemplate(reward: Reward): void {

@@ -7,11 +7,13 @@ import { environment } from '../../../environments/environment';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
 import { accepted } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
+import { keepTrying } from '../../helpers/keep-trying';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
+import { UnknownOutcome } from '../../services/rest-client';
 import { confirm } from '../modals/confirmdialogs.component';
 import { DialogHeaderComponent } from '../modals/dialog-header.component';
 
@@ -56,11 +58,13 @@ export class CloseAccountComponent {
   protected readonly panel = signal<'choice' | 'password' | 'none'>('none');
   readonly open = computed(() => this.panel() !== 'none');
 
-  // What the member chose and typed is still there when a panel is opened again.
+  /** What the member chose is still marked when the panel is opened again. */
   protected readonly status_id = signal(0);
   protected readonly password = signal('');
   protected readonly password_msg = signal('');
   protected readonly closing = oneAtATime();
+  /** Counts how often the member was asked for the password. */
+  private asked = 0;
 
   showDeleteModal(): void {
     this.panel.set('choice');
@@ -69,6 +73,7 @@ export class CloseAccountComponent {
   /** Also when a step back has closed it. The other one may have taken its place by then. */
   protected hide(panel: 'choice' | 'password'): void {
     if (this.panel() === panel) this.panel.set('none');
+    if (panel === 'password') this.password.set('');
   }
 
   protected async openConfirmationModal(status_id: number): Promise<void> {
@@ -83,20 +88,29 @@ export class CloseAccountComponent {
       this.warn('Please enter password for verification');
       return;
     }
+    const { asked } = this;
     void this.closing.run(async () => {
       const { status, data } = await firstValueFrom(this.api.AuthenticateUser({ id, password: this.password() }));
+      const isCancelled = asked !== this.asked || this.panel() !== 'password';
+      if (isCancelled) return;
       if (status === 'success' && Number(data) === 1) await this.DeleteAccount(id);
       else this.warn('Invalid password');
     });
   }
 
   private showAuthModal(): void {
+    this.asked++;
+    this.password_msg.set('');
     this.panel.set('password');
   }
 
   private async DeleteAccount(id: number): Promise<void> {
     this.password_msg.set('');
-    await accepted(this.api.UpdateUserStatus(id, this.status_id()));
+    await accepted(this.api.UpdateUserStatus(id, this.status_id())).catch((failure: unknown) => {
+      // An account that is closed signs its member out as soon as anything is asked.
+      if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
+      throw failure;
+    });
     this.authentication.logout();
     await this.router.navigate(['/login']);
   }

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, signal, untracked, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonInput } from '@ionic/angular';
@@ -20,6 +20,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { DeviceCountry } from '../../services/device-country';
 import { Dialogs } from '../../services/dialogs';
+import { draft } from '../../services/drafts';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { UnknownOutcome } from '../../services/rest-client';
@@ -66,13 +67,13 @@ export class SignupComponent {
   /** The user name of an account that may be there since an earlier try. */
   private created: string | undefined;
 
-  protected readonly firstName = signal('');
-  protected readonly lastName = signal('');
+  protected readonly firstName = draft('first name', '');
+  protected readonly lastName = draft('last name', '');
   /** Undefined until something is typed. */
-  protected readonly emailAddress = signal<string | undefined>(undefined);
-  protected readonly userName = signal('');
-  protected readonly password = signal('');
-  protected readonly password2 = signal('');
+  protected readonly emailAddress = draft<string | undefined>('new address', undefined);
+  protected readonly userName = draft('new name', '');
+  protected readonly password = draft('new password', '');
+  protected readonly password2 = draft('new password again', '');
   protected readonly referralCode = linkedSignal(() => this.ref()?.replace(/\s/g, ''));
 
   protected readonly emailIsWrong = computed(() => {
@@ -138,8 +139,8 @@ export class SignupComponent {
 
   private member(): MemberModel {
     return {
-      firstName: this.firstName(),
-      lastName: this.lastName(),
+      firstName: this.firstName().trim(),
+      lastName: this.lastName().trim(),
       emailAddress: this.emailAddress()?.trim() ?? '',
       userName: this.userName().trim(),
       password: this.password(),

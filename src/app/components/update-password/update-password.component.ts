@@ -82,7 +82,7 @@ export class UpdatePasswordComponent implements OnInit {
       return;
     }
     void this.update.run(async () => {
-      await this.send(accepted(this.api.updatePassword({ ...this.reset, password, password2 }), 'error'));
+      await this.send(() => accepted(this.api.updatePassword({ ...this.reset, password, password2 }), 'error'));
       this.isFinished.set(true);
       this.notifications.showSuccess('Password has been updated successfully!');
     });

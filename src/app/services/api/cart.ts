@@ -1,6 +1,6 @@
 import { MemberCart, MemberCartItem, MemberCartLogItem } from '../../models/cart.model';
 import { DeliveryCharges, MemberShippingAddress, RegionDeliveryCharge } from '../../models/shipping.model';
-import { neverTwice, path, RestClient } from '../rest-client';
+import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 export const cartOperations = (client: RestClient) => ({
   /** "warning" when stock is short: `data` then has only a `quantity`, the units still available. */
@@ -16,10 +16,11 @@ export const cartOperations = (client: RestClient) => ({
   GetMemberCartItemsIOS: (memberID: number, livesessionID: number) =>
     client.get<MemberCartItem[]>(path`Member/GetMemberCartItemsIOS/${memberID}/${livesessionID}`),
   /** Takes the id of the line, not of the cart. */
-  RemoveMemberCartItem: (member_cart_id: number) => client.get(path`Member/RemoveMemberCartItem/${member_cart_id}`),
+  RemoveMemberCartItem: (member_cart_id: number) =>
+    client.get(path`Member/RemoveMemberCartItem/${member_cart_id}`, repeatable),
   /** A list with the totals as its first row. */
   GetMemberCartLog: (memberID: number) => client.get<MemberCartLogItem[]>(path`Member/GetMemberCartLog/${memberID}`),
-  InsertMemberCartLog: (obj: MemberCartLogItem) => client.post(path`Member/InsertMemberCartLog`, obj),
+  InsertMemberCartLog: (obj: MemberCartLogItem) => client.post(path`Member/InsertMemberCartLog`, obj, repeatable),
 
   GetMemberShippingAddress: (memberID: number) =>
     client.get<MemberShippingAddress[]>(path`Member/GetMemberShippingAddress/${memberID}`),

@@ -11,7 +11,7 @@ import {
   ShowsModel,
 } from '../../models/game-show.model';
 import { RewardSurveryResult, SurveyQuestion } from '../../models/survey.model';
-import { bare, neverTwice, path, RestClient } from '../rest-client';
+import { bare, neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 /** Each `user_id` is an account id. */
 export const gameShowOperations = (client: RestClient) => ({
@@ -48,7 +48,7 @@ export const gameShowOperations = (client: RestClient) => ({
   /** Takes a region. */
   GetEndedGameShowsByRegionID: (id: number) =>
     client.get<EndedShow[]>(path`GameShows/GetEndedGameShowsByRegionID/${id}`),
-  UpdateShowSessionEndTime: (id: number) => client.get(path`GameShows/UpdateShowSessionEndTime/${id}`),
+  UpdateShowSessionEndTime: (id: number) => client.get(path`GameShows/UpdateShowSessionEndTime/${id}`, repeatable),
   /** The first row is the question now asked. */
   GetPinQueDetailByShowID: (show_id: number) =>
     client.get<QuestionModel[]>(path`GameShows/GetPinQueDetailByShowID/${show_id}`, bare),

@@ -1,6 +1,6 @@
 import { FoundChannel, InterestCategory, InterestChannel, InterestOption } from '../../models/interests.model';
 import { CatergoryPreference } from '../../models/user.model';
-import { path, RestClient } from '../rest-client';
+import { path, repeatable, RestClient } from '../rest-client';
 
 export const interestOperations = (client: RestClient) => ({
   getCategories: () => client.get<InterestCategory[]>(path`Common/GetCategories`),
@@ -8,7 +8,7 @@ export const interestOperations = (client: RestClient) => ({
   getSubCategoryPrefixes: (id: number) => client.get<InterestOption[]>(path`Common/GetSubCategoryPrefixes/${id}`),
   /** Takes a list, also for one choice. */
   updateMemberCatergoryPreference: (interests: CatergoryPreference[]) =>
-    client.post(path`Member/UpdateInterests`, interests),
+    client.post(path`Member/UpdateInterests`, interests, repeatable),
   GetChannelsBySubCategory: (id: number, memberID: number) =>
     client.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategory/${id}/${memberID}`),
   GetChannelsBySubCategoryPrefix: (id: number, memberID: number) =>

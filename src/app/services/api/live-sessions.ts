@@ -9,7 +9,7 @@ import {
 } from '../../models/live-session.model';
 import { RelationalPostRow } from '../../models/post.model';
 import { ProductModel } from '../../models/product.model';
-import { neverTwice, path, RestClient, singleAttempt } from '../rest-client';
+import { neverTwice, path, repeatable, RestClient, singleAttempt } from '../rest-client';
 
 /** The back end expects these three lists ahead of what a session is changed or reported with. */
 const withLists = <Body>(body: Body) => ({ purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...body });
@@ -47,7 +47,7 @@ export const liveSessionOperations = (client: RestClient) => ({
   ManageLiveSession: (livesessionmodel: Partial<LiveSessionModel>) =>
     client.post<LiveSessionModel>(path`GoLive/InsertUpdateLiveSession`, withLists(livesessionmodel), neverTwice),
   EndLiveSession: (sessionId: number | string, isPost: boolean, isEndedByUser: boolean) =>
-    client.get(path`GoLive/EndLiveSession/${sessionId}/${isPost}/${isEndedByUser}`),
+    client.get(path`GoLive/EndLiveSession/${sessionId}/${isPost}/${isEndedByUser}`, repeatable),
 
   GetMediaServerInfo: () => client.get<MediaServerInfo>(path`Common/GetMediaServerInfo`),
   /** Not repeated: each entry of a live screen counts its viewer once at most. */
@@ -76,7 +76,7 @@ export const liveSessionOperations = (client: RestClient) => ({
   /** Scheduled live sales; category 0 is all. */
   GetUpcommingSessions: (id: number, page: number, categoryID: number) =>
     client.get<RelationalPostRow[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
-  UpdatePostSession: (postID: number | string) => client.get(path`Post/UpdatePostSession/${postID}`),
+  UpdatePostSession: (postID: number | string) => client.get(path`Post/UpdatePostSession/${postID}`, repeatable),
   AddLiveScheduleFollowUp: (obj: LiveSaleReminderModel) =>
     client.post(path`Member/AddLiveScheduleFollowUp`, obj, neverTwice),
 });

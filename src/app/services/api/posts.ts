@@ -1,7 +1,7 @@
 import { ImageComment, PostCommentModel } from '../../models/post-comment.model';
 import { ImageLike, PostLike, RelationalPostLike } from '../../models/post-reaction.model';
 import { PostModel } from '../../models/post.model';
-import { neverTwice, path, RestClient } from '../rest-client';
+import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 /** Those on "Sql" take a post's `sqlID`, the others its `id`. */
 export const postOperations = (client: RestClient) => ({
@@ -15,8 +15,8 @@ export const postOperations = (client: RestClient) => ({
 
   /** Turns the like on or off; answers the new count. */
   LikeDislikePost: (body: PostLike) => client.post<number>(path`Post/LikePost`, body, neverTwice),
-  LikePostSql: (body: RelationalPostLike) => client.post(path`Post/LikePostSql`, body),
-  AddUpdateLikeImageSql: (body: ImageLike) => client.post(path`Post/AddUpdateLikeImageSql`, body),
+  LikePostSql: (body: RelationalPostLike) => client.post(path`Post/LikePostSql`, body, repeatable),
+  AddUpdateLikeImageSql: (body: ImageLike) => client.post(path`Post/AddUpdateLikeImageSql`, body, repeatable),
 
   GetPostComments: (postID: string | number) => client.get<PostCommentModel[]>(path`Post/GetPostComments/${postID}`),
   GetPostCommentsSql: (postID: string | number) =>
@@ -33,6 +33,6 @@ export const postOperations = (client: RestClient) => ({
   AddUpdateImageCommentSql: (body: ImageComment) => client.post(path`Post/AddUpdateImageCommentSql`, body, neverTwice),
   /** Takes the whole row of the list, which also names the comment; for posts of both stores. */
   DeletePostComments: (body: PostCommentModel) => client.post(path`Post/DeletePostComment`, body, neverTwice),
-  EditPostComments: (body: PostCommentModel) => client.post(path`Post/EditPostComments`, body),
+  EditPostComments: (body: PostCommentModel) => client.post(path`Post/EditPostComments`, body, repeatable),
   DeletePostCommentSql: (body: PostCommentModel) => client.post(path`Post/DeletePostCommentSql`, body, neverTwice),
 });

@@ -1,19 +1,19 @@
 import { CategoryModel } from '../../models/category.model';
 import { PostModel } from '../../models/post.model';
 import { NewProduct, ProductModel, ProductQAndA, TypedProduct } from '../../models/product.model';
-import { bare, neverTwice, path, RestClient } from '../rest-client';
+import { bare, neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 export const productOperations = (client: RestClient) => ({
   // What a merchant does with the products of a store.
   GetStoreProducts: (communityID: number) => client.get<ProductModel[]>(path`Store/GetStoreProducts/${communityID}`),
   InsertProduct: (prd: TypedProduct<NewProduct>) =>
     client.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
-  EditProduct: (prd: TypedProduct<ProductModel>) => client.post(path`Store/EditProduct`, prd),
+  EditProduct: (prd: TypedProduct<ProductModel>) => client.post(path`Store/EditProduct`, prd, repeatable),
   DeleteMainProduct: (prd: ProductModel) => client.post(path`Store/DeleteMainProduct`, prd, neverTwice),
   /** Takes the product out of the live sale that its `liveSessionID` names. */
   DeleteProduct: (prd: ProductModel) => client.post(path`Store/DeleteProduct`, prd, neverTwice),
   /** Shows the product to the audience of the live sale, or takes it down, by its `isCurrentProduct`. */
-  SetCurrentProduct: (prd: ProductModel) => client.post<ProductModel>(path`Store/SetCurrentProduct`, prd),
+  SetCurrentProduct: (prd: ProductModel) => client.post<ProductModel>(path`Store/SetCurrentProduct`, prd, repeatable),
   UploadProductImage: (selectedImageFile: File) => client.cdn.post(path`api/UploadProductImage`, selectedImageFile),
 
   GetBestSellingProducts: (countryId: number) =>

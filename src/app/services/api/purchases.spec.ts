@@ -14,6 +14,7 @@ import { ErrorInterceptor } from '../error.interceptor';
 const body = savedMeansQuery({ userName: 'amina' } as UserModel);
 
 beforeEach(() => {
+  vi.useFakeTimers();
   vi.spyOn(console, 'error').mockReturnValue();
   TestBed.configureTestingModule({
     providers: [
@@ -23,6 +24,8 @@ beforeEach(() => {
     ],
   });
 });
+
+afterEach(() => vi.useRealTimers());
 
 it.each([
   { operation: 'MakePayment', unanswered: 1, failed: 1, why: 'nobody pays twice' },
@@ -41,6 +44,7 @@ it.each([
     for (let [request] = http.match(() => true); request; [request] = http.match(() => true)) {
       count++;
       fail(request);
+      vi.advanceTimersByTime(2000);
     }
     return count;
   };

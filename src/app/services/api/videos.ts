@@ -1,6 +1,6 @@
 import { PostModel } from '../../models/post.model';
 import { VideoCommentModel, VideoPurchaseState } from '../../models/video.model';
-import { neverTwice, path, RestClient } from '../rest-client';
+import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 export const videoOperations = (client: RestClient) => ({
   /** Takes the video's `customIdentifier`. */
@@ -17,6 +17,6 @@ export const videoOperations = (client: RestClient) => ({
     client.post(path`Channel/UpdateVideoLikes`, body, neverTwice),
   GetVideoComments: (videoID: number) => client.get<VideoCommentModel[]>(path`Channel/GetVideoComments/${videoID}`),
   AddVideoComments: (body: VideoCommentModel) => client.post(path`Channel/AddVideoComments`, body, neverTwice),
-  EditVideoComments: (body: VideoCommentModel) => client.post(path`Channel/EditVideoComments`, body),
+  EditVideoComments: (body: VideoCommentModel) => client.post(path`Channel/EditVideoComments`, body, repeatable),
   DeleteVideoComments: (body: VideoCommentModel) => client.post(path`Channel/DeleteVideoComments`, body, neverTwice),
 });

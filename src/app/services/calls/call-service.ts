@@ -1,8 +1,9 @@
 import { inject, Service } from '@angular/core';
 import type { Calls, Config, XMPPChat } from 'connectycube';
-import { forkJoin, Observable, switchMap } from 'rxjs';
+import { defer, forkJoin, Observable, switchMap } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { latePart } from '../../helpers/late-part';
 import { VideoCallKeys } from '../../models/credentials.model';
 import { ApiService } from '../api.service';
 
@@ -35,7 +36,10 @@ export class CallService {
    * lost: then it is undefined.
    */
   signIn(listeners: CallListeners): Observable<CallLine | undefined> {
-    return forkJoin([import('connectycube'), this.api.GetVideoCallKeys().pipe(unlessRefused())]).pipe(
+    return forkJoin([
+      defer(() => latePart(() => import('connectycube'))),
+      this.api.GetVideoCallKeys().pipe(unlessRefused()),
+    ]).pipe(
       switchMap(([{ default: library }, { data }]) => connect(new library.ConnectyCube<XMPPChat>(), data, listeners)),
     );
   }

@@ -1,5 +1,7 @@
-import { signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
+
+import { Session } from '../session';
 
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;
@@ -14,6 +16,14 @@ export class LatestState<Fields extends object> {
   /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
   private readonly times = new Map<string, number>();
   private now = 0;
+
+  constructor() {
+    // The next member likes and follows other things.
+    inject(Session).ended.subscribe(() => {
+      this.known.set(new Map());
+      this.times.clear();
+    });
+  }
 
   isKnown(id: Id): boolean {
     return this.known().has(String(id));

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, map, Observable, of, OperatorFunction, tap, throwError } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
@@ -36,6 +37,7 @@ export function loadedList<Row, Value>(
   whenOnline(() => {
     if (hasFailed) reload();
   });
+  afterAWhile(reload);
   /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
     const before = rows();

@@ -2,6 +2,7 @@ import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Observable, Subscription } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
@@ -94,6 +95,8 @@ export function pagedList<Row>(
       running.add(done);
     });
   };
+
+  afterAWhile(renewTop);
 
   return {
     rows: rows.asReadonly(),

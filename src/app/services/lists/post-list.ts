@@ -4,7 +4,7 @@ import { Observable } from 'rxjs';
 
 import { PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
-import { whenRegionFound } from '../member-region';
+import { whenRegionChanges } from '../member-region';
 import { PostState } from '../post-state';
 import { SharedService } from '../shared.service';
 import { pagedList } from './paged-list';
@@ -27,7 +27,7 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
     // The sections of a screen have none, or one of zeros.
     key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
   });
-  whenRegionFound(() => list.reload());
+  whenRegionChanges(() => list.reload());
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession
     .pipe(takeUntilDestroyed())

@@ -2,6 +2,7 @@ import { computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
@@ -31,14 +32,18 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
     .blockedLiveSession.pipe(takeUntilDestroyed())
     .subscribe((muted) => list.remove((session) => isMutedBy(muted, session)));
 
+  const refresh = async () => {
+    isRefresh = true;
+    await list.reload();
+    isRefresh = false;
+  };
+  // Those that have ended since may stand anywhere.
+  afterAWhile(refresh);
+
   return {
     ...list,
     rows: computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one)))),
-    refresh: async () => {
-      isRefresh = true;
-      await list.reload();
-      isRefresh = false;
-    },
+    refresh,
   };
 }
 

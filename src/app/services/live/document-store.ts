@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
+import { latePart } from '../../helpers/late-part';
 
 export interface StoredDocument<Content> {
   readonly key: string;
@@ -17,7 +18,7 @@ export abstract class DocumentStore {
 }
 
 class Firestore extends DocumentStore {
-  private readonly opened = Promise.all([import('firebase/app'), import('firebase/firestore')]).then(
+  private readonly opened = latePart(() => Promise.all([import('firebase/app'), import('firebase/firestore')])).then(
     ([{ initializeApp }, firestore]) => {
       const settings = { ignoreUndefinedProperties: true };
       const database = firestore.initializeFirestore(initializeApp(environment.firebaseConfig), settings);

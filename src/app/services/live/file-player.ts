@@ -15,6 +15,7 @@ import {
 } from 'rxjs';
 
 import { keepTrying } from '../../helpers/keep-trying';
+import { latePart } from '../../helpers/late-part';
 import { startVideo } from './start-video';
 
 /** "refused" until the member taps, "broken" until the player has recovered. */
@@ -72,7 +73,7 @@ const withBrowser: Engine = (video, { address }) =>
   });
 
 const withHls: Engine = (video, file) =>
-  defer(() => import('hls.js')).pipe(
+  defer(() => latePart(() => import('hls.js'))).pipe(
     switchMap(({ default: Hls }) => {
       const { viewer } = file;
       const withViewer = (address: string) =>
@@ -97,7 +98,7 @@ const withHls: Engine = (video, file) =>
   );
 
 const withDash: Engine = (video, { address, targetLatency }) =>
-  defer(() => import('dashjs')).pipe(
+  defer(() => latePart(() => import('dashjs'))).pipe(
     switchMap(
       ({ MediaPlayer }) =>
         new Observable<'loading'>((subscriber) => {

@@ -16,6 +16,7 @@ import type { io as connectTo } from 'socket.io-client';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { keepTrying } from '../../helpers/keep-trying';
+import { latePart } from '../../helpers/late-part';
 import { isReadableMessage } from '../../helpers/live/readable';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { SocketKey } from '../../models/credentials.model';
@@ -91,7 +92,7 @@ export class LiveRoomSocket {
     this.latest.set(undefined);
     this.watchers.set(0);
     const entry = defer(() =>
-      forkJoin([import('socket.io-client'), this.api.GetWebSocketsKeys().pipe(unlessRefused())]),
+      forkJoin([latePart(() => import('socket.io-client')), this.api.GetWebSocketsKeys().pipe(unlessRefused())]),
     );
     this.stay = entry
       .pipe(

@@ -3,6 +3,7 @@ import { defer, Observable, Subscription, switchMap, takeWhile, timer } from 'rx
 
 import { environment } from '../../../environments/environment';
 import { keepTrying } from '../../helpers/keep-trying';
+import { latePart } from '../../helpers/late-part';
 import { startVideo } from './start-video';
 import { StreamSettings } from './stream-settings';
 
@@ -22,7 +23,7 @@ export class WebRtcPlayer {
    * until it is: by the same client, since each of webrtc_adaptor 2.16 leaves something in the memory.
    */
   play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings, again: boolean) {
-    return defer(() => import('@antmedia/webrtc_adaptor')).pipe(
+    return defer(() => latePart(() => import('@antmedia/webrtc_adaptor'))).pipe(
       keepTrying(),
       switchMap(
         ({ WebRTCAdaptor }) =>

@@ -1,4 +1,6 @@
-import { Service, signal } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
+
+import { Session } from '../session';
 
 /**
  * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
@@ -11,6 +13,13 @@ export class PaymentLock {
 
   /** How many have ended in this run of the app, however that was. */
   readonly ended = this.count.asReadonly();
+
+  constructor() {
+    inject(Session).ended.subscribe(() => {
+      this.current = undefined;
+      this.count.set(0);
+    });
+  }
 
   get isTaken(): boolean {
     return !!this.current;

@@ -3,7 +3,9 @@ import { inject, Service, signal } from '@angular/core';
 import { GlobalConstants } from '../../../environments/environment';
 import { PushPayload } from '../../models/push-payload.model';
 import { Phone } from '../../native/phone';
+import { AuthenticationService } from '../authentication.service';
 import { Links, PARTNER_APP_PATH } from '../links';
+import { Session } from '../session';
 import { SharedService } from '../shared.service';
 
 /** Milliseconds in which the first screen settles before a tapped message covers it. */
@@ -11,12 +13,17 @@ const TIME_TO_SETTLE = 1000;
 
 @Service()
 export class PushMessages {
+  private readonly authentication = inject(AuthenticationService);
   private readonly links = inject(Links);
   private readonly phone = inject(Phone);
   private readonly shared = inject(SharedService);
 
   /** The notices that lie over the screen now, the newest last. */
   readonly notices = signal<readonly PushPayload[]>([]);
+
+  constructor() {
+    inject(Session).ended.subscribe(() => this.notices.set([]));
+  }
 
   initializeFcm(): void {
     this.phone.pushTapped.subscribe((message) => this.onTapped(payloadOf(message)));
@@ -42,8 +49,17 @@ export class PushMessages {
   }
 
   private onReceivedInFront(payload: PushPayload): void {
+    if (!this.isForMember(payload)) return;
     if (payload.type === 'chat') this.shared.triggerPush(payload);
     else this.notices.update((notices) => [...notices, payload]);
+  }
+
+  /** The push service knows the phone, not who uses it now. Only chat messages name their member. */
+  private isForMember({ messageInfo }: PushPayload): boolean {
+    const { accountID } = this.authentication;
+    return (
+      !!accountID && (!messageInfo || [messageInfo.recipient_user_id, messageInfo.sender_user_id].includes(accountID))
+    );
   }
 }
 

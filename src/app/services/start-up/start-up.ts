@@ -8,6 +8,7 @@ import { Links } from '../links';
 import { SharedService } from '../shared.service';
 import { NativeActions } from './native-actions';
 import { NetworkWatch } from './network-watch';
+import { PageRenewal } from './page-renewal';
 import { PendingRequests } from './pending-requests';
 import { PushMessages } from './push-messages';
 import { UpdateCheck } from './update-check';
@@ -20,6 +21,7 @@ export class StartUp {
   private readonly links = inject(Links);
   private readonly nativeActions = inject(NativeActions);
   private readonly networkWatch = inject(NetworkWatch);
+  private readonly pageRenewal = inject(PageRenewal);
   private readonly pendingRequests = inject(PendingRequests);
   private readonly phone = inject(Phone);
   private readonly pushMessages = inject(PushMessages);
@@ -28,7 +30,11 @@ export class StartUp {
 
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
   run(): void {
-    // Members may sign in later, and their records come anew without what was found out.
+    // Other phones of the member may have changed the record. Without an answer it stays as it is.
+    if (this.authentication.currentUserValue) {
+      this.authentication.reloadAccount().subscribe({ error: () => undefined });
+    }
+    // Members may sign in later.
     this.authentication.currentUser
       .pipe(
         map((member) => (member?.memberInfo && !member.memberInfo.regionID ? member.id : undefined)),
@@ -46,17 +52,14 @@ export class StartUp {
       this.networkWatch.activateNetworkWatch();
     }
     this.phone.networkFound.subscribe(() => this.shared.onNetworkFound.next());
+    this.pageRenewal.followDeployments();
     this.pendingRequests.executePendingApiRequests();
     this.updateCheck.checkForUpdate();
   }
 
-  /** Presets the member's region for this run. It is stored only when the member saves one. */
   private GetCountry(): void {
     this.deviceCountry.find().subscribe((country) => {
-      const member = this.authentication.currentUserValue;
-      if (!country || !member?.memberInfo || member.memberInfo.regionID) return;
-      member.memberInfo.regionID = country.id;
-      this.authentication.setCurrentSubject(member);
+      if (country) this.authentication.presentRegion.set(country.id);
     });
   }
 }

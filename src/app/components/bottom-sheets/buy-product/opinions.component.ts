@@ -7,7 +7,9 @@ import { map, Observable } from 'rxjs';
 import { ReviewCardComponent } from '../../../common-components/reviews/review-card.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { ChannelType } from '../../../models/channel.model';
+import { ProductQAndA } from '../../../models/product.model';
 import { Reply } from '../../../models/reply.model';
+import { ReviewModel } from '../../../models/review.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { Screens } from '../../../services/screens';
@@ -32,8 +34,10 @@ export class OpinionsComponent {
   private readonly router = inject(Router);
   private readonly screens = inject(Screens);
 
-  protected readonly reviews = topTwo(this.productID, (id) => this.api.GetTop2Reviews(this.channelID(), id));
-  protected readonly questions = topTwo(this.openedID, (id) => this.api.GetTop2ProductQuestions(id, 0));
+  protected readonly reviews = topTwo<ReviewModel>(this.productID, (id) =>
+    this.api.GetTop2Reviews(this.channelID(), id),
+  );
+  protected readonly questions = topTwo<ProductQAndA>(this.openedID, (id) => this.api.GetTop2ProductQuestions(id, 0));
   protected readonly percentage = loadedValue(
     () => (this.reviews.total() ? this.productID() : undefined),
     (id) => this.api.GetReviewsPercentage(id),
@@ -51,16 +55,26 @@ export class OpinionsComponent {
   }
 }
 
+/** A plain list, or one with the number of all that there are. Without any, either may be empty. */
+type TopRows<Row> = [Row[], number] | Row[] | null;
+
 /** The first two rows of a list, and how many it has. A refusal stands for none. */
-function topTwo<Row>(id: Signal<number>, load: (id: number) => Observable<Reply<[Row[], number] | null>>) {
+function topTwo<Row>(id: Signal<number>, load: (id: number) => Observable<Reply<TopRows<Row>>>) {
   const found = rxResource({
     params: id,
-    stream: ({ params }) => load(params).pipe(map(({ status, data }) => (status === 'success' ? data : null))),
+    stream: ({ params }) => load(params).pipe(map(({ status, data }) => rowsOf(status === 'success' ? data : null))),
   });
-  const known = computed(() => (found.hasValue() ? found.value() : undefined));
+  const known = computed(() => (found.hasValue() ? found.value() : { rows: [], total: 0 }));
   return {
-    rows: computed(() => known()?.[0] ?? []),
-    total: computed(() => known()?.[1] ?? 0),
-    isEmpty: computed(() => found.status() === 'resolved' && !known()?.[0].length),
+    rows: computed(() => known().rows),
+    total: computed(() => known().total),
+    isEmpty: computed(() => found.status() === 'resolved' && !known().rows.length),
   };
+}
+
+function rowsOf<Row>(data: TopRows<Row>): { rows: Row[]; total: number } {
+  const [first, total] = data ?? [];
+  if (Array.isArray(first)) return { rows: first, total: Number(total) };
+  const rows = first ? (data as Row[]) : [];
+  return { rows: rows.slice(0, 2), total: rows.length };
 }

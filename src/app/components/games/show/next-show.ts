@@ -1,12 +1,15 @@
 import { computed, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
 
-import { accepted } from '../../../helpers/accepted';
+import { accepted, unlessRefused } from '../../../helpers/accepted';
+import { keepTrying } from '../../../helpers/keep-trying';
 import { clock } from '../../../helpers/pages/clock';
 import { EndedShow, ShowsModel } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { oneAtATime } from '../../../services/one-at-a-time';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { longTime } from './times';
 
 /** What members learn between two shows. */
@@ -65,7 +68,14 @@ export class NextShow {
     const show = this.upcoming();
     if (!show) return;
     await this.reminding.run(async () => {
-      const { data } = await accepted(this.api.AddDeleteShowNotifications(this.authentication.accountID, show.id));
+      const { accountID } = this.authentication;
+      const { data } = await accepted(this.api.AddDeleteShowNotifications(accountID, show.id)).catch(
+        (failure: unknown) => {
+          if (!(failure instanceof UnknownOutcome)) throw failure;
+          // A second tap might take away what the first has set.
+          return firstValueFrom(this.api.GetShowNotification(accountID, show.id).pipe(unlessRefused(), keepTrying()));
+        },
+      );
       this.hasReminder.set(data);
     });
   }

@@ -3,6 +3,7 @@ import { Component, computed, effect, ElementRef, input, viewChild } from '@angu
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { IconDirective } from '../../../helpers/icon.directive';
+import { latePart } from '../../../helpers/late-part';
 import { GameShow } from './game-show';
 
 /** The name of a winner who is none of the members. */
@@ -47,7 +48,7 @@ export class ShowResultComponent {
 }
 
 async function throwConfetti(container: HTMLElement) {
-  const { default: lottie } = await import('lottie-web/build/player/lottie_light');
+  const { default: lottie } = await latePart(() => import('lottie-web/build/player/lottie_light'));
   const animation = lottie.loadAnimation({
     container,
     renderer: 'svg',

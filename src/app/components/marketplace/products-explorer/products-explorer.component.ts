@@ -9,7 +9,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { inLines, pagedList } from '../../../services/lists/paged-list';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
-import { whenRegionFound } from '../../../services/member-region';
+import { whenRegionChanges } from '../../../services/member-region';
 import { Sheets } from '../../../services/sheets';
 import { ProductCardComponent } from './product-card.component';
 import { chooseCategory } from './product-explorer-filters.component';
@@ -69,7 +69,7 @@ export class ProductsExplorerComponent {
       this.wanted();
       untracked(() => void this.getProductsByCategory());
     });
-    whenRegionFound(() => this.products.reload());
+    whenRegionChanges(() => this.products.reload());
   }
 
   protected setFilterType(typeId: number): void {

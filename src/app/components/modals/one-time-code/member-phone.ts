@@ -1,13 +1,14 @@
-import { computed, inject, Injectable, linkedSignal, signal } from '@angular/core';
+import { computed, DestroyRef, inject, Injectable, linkedSignal, signal } from '@angular/core';
 import { EMPTY, filter, Observable, of, switchMap, tap } from 'rxjs';
 
-import { unlessRefused } from '../../../helpers/accepted';
-import { storedNumber } from '../../../helpers/forms/phone-number';
+import { accepted } from '../../../helpers/accepted';
+import { storedNumber, unknownCountry } from '../../../helpers/forms/phone-number';
+import { keepTrying } from '../../../helpers/keep-trying';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
-import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { countryList } from '../../../services/country-list';
 import { DeviceCountry } from '../../../services/device-country';
 
 /** What the opener of a dialog knows of the number. */
@@ -23,13 +24,13 @@ export class MemberPhone {
   private readonly authentication = inject(AuthenticationService);
   private readonly deviceCountry = inject(DeviceCountry);
 
-  readonly countryList = signal<Country[]>([]);
+  readonly countries = countryList();
   /** 0 while none is chosen. */
   readonly selectedCountryId = signal(this.authentication.regionID);
   /** The one chosen last. */
   readonly country = linkedSignal<Country | undefined, Pick<Country, 'calling_code' | 'country_code'>>({
     source: () => this.countryOf(this.selectedCountryId()),
-    computation: (chosen, last) => chosen ?? last?.value ?? { calling_code: '+0', country_code: 'PK' },
+    computation: (chosen, last) => chosen ?? last?.value ?? unknownCountry,
   });
   /** As it was typed, or as the profile or the opener has it. */
   readonly typedNumber = signal('');
@@ -38,25 +39,24 @@ export class MemberPhone {
 
   private memberData: MemberModel = {};
   private given: Given = {};
+  /** What the code has still to confirm, and what was there before. */
+  private unproven?: { saving: Promise<unknown>; former: Pick<MemberModel, 'id' | 'phone' | 'regionID'> } | undefined;
 
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.restore());
+  }
+
+  /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
   start(given: Given = {}): void {
     this.given = given;
     this.typedNumber.set(given.phone ?? '');
     // A number belongs to its country, also when another one is stored.
     if (given.country_code) this.selectedCountryId.set(0);
-    this.GetCountry();
-  }
-
-  /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
-  GetCountry(): void {
-    this.api
-      .getCountries()
+    this.countries.loaded
       .pipe(
-        filter(({ status }) => status === 'success'),
-        tap(({ data }) => this.countryList.set(data)),
-        switchMap(({ data }) => this.ownCountry(data)),
+        switchMap((countries) => this.ownCountry(countries)),
         tap(({ id }) => this.selectedCountryId.update((chosen) => chosen || id)),
-        switchMap(() => (this.given.phone ? EMPTY : this.api.GetMemberProfile(this.authentication.memberID))),
+        switchMap(() => (given.phone ? EMPTY : this.api.GetMemberProfile(this.authentication.memberID))),
         filter(({ status }) => status === 'success'),
       )
       .subscribe({
@@ -69,20 +69,39 @@ export class MemberPhone {
       });
   }
 
-  /** Stores number and country, unless the number belongs to somebody else. */
-  save(): Observable<Reply> {
+  /** Stores number and country, unless the number belongs to somebody else. Codes go there from now on. */
+  async save(): Promise<void> {
     const id = this.authentication.memberID;
-    return this.api.CheckingPhone(this.phoneNumber(), id).pipe(
-      unlessRefused(),
-      switchMap(() =>
-        this.api.UpdateMemberVerificationDetail({
-          ...this.memberData,
-          id,
-          phone: this.phoneNumber(),
-          regionID: this.selectedCountryId(),
-        }),
-      ),
+    await accepted(this.api.CheckingPhone(this.phoneNumber(), id));
+    const { phone, regionID } = this.unproven?.former ?? (await accepted(this.api.GetMemberProfile(id))).data;
+    const saving = accepted(
+      this.api.UpdateMemberVerificationDetail({
+        ...this.memberData,
+        id,
+        phone: this.phoneNumber(),
+        regionID: this.selectedCountryId(),
+      }),
     );
+    this.unproven = { saving, former: { id, phone, regionID } };
+    await saving;
+  }
+
+  /** The code has come back. */
+  confirm(): void {
+    this.unproven = undefined;
+  }
+
+  /** Without the code, the number before is the member's. */
+  private restore(): void {
+    // The back end hears of it only from the member.
+    if (this.unproven?.former.id !== this.authentication.memberID) return;
+    const { saving, former } = this.unproven;
+    const restore = () =>
+      this.api
+        .UpdateMemberVerificationDetail({ ...this.memberData, ...former })
+        .pipe(keepTrying())
+        .subscribe();
+    void saving.then(restore, restore);
   }
 
   private ownCountry(countries: Country[]): Observable<Country> {
@@ -93,6 +112,6 @@ export class MemberPhone {
   }
 
   private countryOf(regionID: number | undefined): Country | undefined {
-    return this.countryList().find(({ id }) => id === regionID);
+    return this.countries.rows().find(({ id }) => id === regionID);
   }
 }

@@ -1,11 +1,10 @@
 import { Component, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { IonButton, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@ionic/angular';
 
-import { accepted } from '../../../helpers/accepted';
+import { Refusal } from '../../../helpers/accepted';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { isReadable, judgementReady, nationalNumber } from '../../../helpers/forms/phone-number';
 import { IconDirective } from '../../../helpers/icon.directive';
-import { NotificationService } from '../../../services/notification.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { MemberPhone } from '../one-time-code/member-phone';
 
@@ -22,7 +21,6 @@ export class PhoneEntryComponent {
   readonly saved = output();
 
   private readonly destroyRef = inject(DestroyRef);
-  private readonly notifications = inject(NotificationService);
   protected readonly target = inject(MemberPhone);
 
   /** What the member has typed. A stored number passes as it is. */
@@ -49,16 +47,16 @@ export class PhoneEntryComponent {
   }
 
   protected selectOption(): void {
-    // Without the list there would be no way to choose.
-    if (!this.target.countryList().length) this.target.GetCountry();
-    if (!this.target.selectedCountryId()) return this.notifications.showWarning('Select region first..');
-    if (!this.target.phoneNumber()) return this.notifications.showWarning('Please enter phone number first..');
     void this.saving.run(async () => {
-      await judgementReady();
+      const isClosed = () => this.destroyRef.destroyed;
+      await Promise.all([judgementReady(), this.target.countries.known()]);
+      if (isClosed()) return;
+      if (!this.target.selectedCountryId()) throw new Refusal('Select region first..');
+      if (!this.target.phoneNumber()) throw new Refusal('Please enter phone number first..');
       if (this.typed() && !nationalNumber(this.typed(), this.target.country())) this.is_num_chnging.set(true);
       if (this.is_num_chnging()) return;
-      await accepted(this.target.save());
-      if (!this.destroyRef.destroyed) this.saved.emit();
+      await this.target.save();
+      if (!isClosed()) this.saved.emit();
     });
   }
 }

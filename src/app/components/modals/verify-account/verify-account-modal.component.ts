@@ -87,6 +87,7 @@ export class VerifyAccountModalComponent implements OnInit {
   }
 
   private confirmAccount(): void {
+    this.target.confirm();
     localStorage.setItem('is_account_confirmed', '1');
     this.authentication.changeMember(({ memberInfo }) => {
       if (memberInfo) memberInfo.isAccountConfirmed = true;
