@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { failedRequests, signIn, test } from './members.ts';
+import { elsewhere, failedRequests, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -38,6 +38,21 @@ test('a new name and picture are there at the next start, though the picture tak
   await expect(page.getByRole('heading', { name: 'Mariam Khan' })).toBeVisible();
   await expect(picture).toHaveAttribute('src', /pictures/);
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});
+
+test('a new phone number does not count before its code has come back', async ({ page, request }) => {
+  const member = await signIn(page);
+  const { memberID, get } = await elsewhere(request, member);
+  const stored = () => get(`Member/GetMemberProfile/${memberID}`);
+  const before = await stored();
+  await page.goto('/member_profile');
+  await page.getByRole('textbox', { name: 'Phone' }).fill('3331234567');
+  await page.getByRole('button', { name: 'Please verify your number' }).tap();
+  await page.getByRole('button', { name: 'Verify', exact: true }).tap();
+  await expect(page.getByText('Enter the 4 digit code')).toBeVisible();
+  expect(await stored()).toMatchObject({ phone: '3331234567' });
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await expect.poll(stored).toEqual(before);
 });
 
 test('a new e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {

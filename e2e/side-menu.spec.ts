@@ -45,8 +45,6 @@ test('who logs out in one tab is signed out in the others', async ({ page, conte
   await page.getByRole('button', { name: 'Menu', exact: true }).tap();
   await page.getByRole('button', { name: 'Log Out' }).tap();
   await expect(page).toHaveURL('/login');
-  // Browsers without a window never hide a tab.
-  await other.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(other.getByText('You have been signed out.')).toBeVisible();
   await expect(other).toHaveURL('/login');
 });
@@ -72,6 +70,20 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await page.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(page.getByText('Refused for a test.')).toBeVisible();
 
+  // Who changes their mind while the password is being checked keeps the account.
+  await disturb(request, member.id, 'POST User/AuthenticateUser', 'delay', { delay: 1000 });
+  const checked = page.waitForResponse('**/User/AuthenticateUser');
+  await page.getByRole('button', { name: 'Authenticate' }).tap();
+  await page.getByRole('button', { name: 'Cancel' }).tap();
+  await expect(panel).toBeHidden();
+  await checked;
+  await page.getByRole('button', { name: 'Deactivate Account' }).tap();
+  await page.getByRole('radio', { name: 'Delete' }).tap();
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  await expect(page.getByRole('textbox', { name: 'Password' })).toHaveValue('');
+  expect(await credentials(request, member)).toMatchObject({ status: 'success' });
+
+  await page.getByRole('textbox', { name: 'Password' }).fill(member.password);
   await page.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(panel).toBeHidden();
   await expect(page.getByRole('button', { name: 'Menu', exact: true })).toBeHidden();

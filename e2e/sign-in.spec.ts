@@ -22,6 +22,31 @@ test('a member who mistypes the password is told, and gets in with the right one
   await expect(page).not.toHaveURL(/login|counter/);
 });
 
+test('what was typed outlives a look at the other forms, and a step back signs nobody out', async ({
+  page,
+  request,
+}) => {
+  const { userName, password } = await addMember(request);
+  const follow = async (name: string) => {
+    await page.getByRole('link', { name }).tap();
+    await expect(page.getByRole('link', { name })).toBeHidden();
+  };
+  await page.goto('/signup');
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Noor');
+  await follow('Login here');
+  await page.getByRole('textbox', { name: 'Username' }).fill(userName);
+  await follow('Sign Up');
+  await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Noor');
+  await follow('Login here');
+  await expect(page.getByRole('textbox', { name: 'Username' })).toHaveValue(userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(password);
+  await page.getByRole('button', { name: 'Sign In' }).tap();
+  await expect(page).toHaveURL('/home_member');
+  await page.goBack();
+  await expect(page).toHaveURL('/home_member');
+  await expectSignedIn(page, userName);
+});
+
 test.describe('without a network', () => {
   test.use({ expectedErrors: failedRequests });
 

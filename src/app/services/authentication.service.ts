@@ -135,7 +135,13 @@ export class AuthenticationService {
           // What has changed here meanwhile is newer.
           if (known !== JSON.stringify(this.currentUserValue)) return this.reloadAccount();
           this.changeMember((member) => {
-            Object.assign(member, data, { token: member.token });
+            const { token, organizationInfo: before } = member;
+            Object.assign(member, data, { token });
+            // The back end does not know which of their stores merchants work on.
+            if (before?.defaultChannelID !== undefined && member.organizationInfo) {
+              const { defaultChannelID, defaultChannelName } = before;
+              Object.assign(member.organizationInfo, { defaultChannelID, defaultChannelName });
+            }
             if (!this.guest && data.memberInfo) localStorage.setItem(STORED_PICTURE, data.memberInfo.profileImage);
           });
           return of(true);

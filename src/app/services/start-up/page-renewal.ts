@@ -6,6 +6,9 @@ import { NotificationService } from '../notification.service';
 import { openOverlays } from '../overlays';
 import { PaymentLock } from '../payments/payment-lock';
 
+/** Milliseconds. While a deployment goes on, a page that was just loaded may find parts missing, too. */
+const FRESH = 60_000;
+
 /** Browsers keep a page for days. Once a newer app is deployed, the parts that the old one has still to load are gone. */
 @Service()
 export class PageRenewal {
@@ -15,7 +18,7 @@ export class PageRenewal {
   followDeployments(): void {
     partMissing.pipe(exhaustMap(() => isOutdated().catch(() => false))).subscribe((outdated) => {
       if (!outdated) return;
-      if (this.holdsWork()) this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
+      if (this.holdsWork() || performance.now() < FRESH) this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
       else location.reload();
     });
   }
