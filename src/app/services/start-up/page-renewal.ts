@@ -18,7 +18,8 @@ export class PageRenewal {
   followDeployments(): void {
     partMissing.pipe(exhaustMap(() => isOutdated().catch(() => false))).subscribe((outdated) => {
       if (!outdated) return;
-      if (this.holdsWork() || performance.now() < FRESH) this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
+      if (this.holdsWork() || performance.now() < FRESH)
+        this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
       else location.reload();
     });
   }
