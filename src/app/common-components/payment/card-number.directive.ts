@@ -1,8 +1,10 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
+import { latinDigits } from '../../helpers/forms/typed-number';
+
 const MOST_DIGITS = 16;
 
-const digitsOf = (text: string) => text.replace(/\D/g, '').slice(0, MOST_DIGITS);
+const digitsOf = (text: string) => latinDigits(text).replace(/\D/g, '').slice(0, MOST_DIGITS);
 
 /** As it is printed on the card. */
 export function inFours(number: string): string {

@@ -1,6 +1,7 @@
-import { inject, linkedSignal, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 
 import { accepted } from '../../helpers/accepted';
+import { readAmount } from '../../helpers/forms/typed-number';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
@@ -26,14 +27,14 @@ export class WithdrawalRequest {
   /** The account at the service, or a phone number. */
   readonly account = signal('');
   readonly sending = oneAtATime();
+  private readonly sum = computed(() => Number(readAmount(this.amount())));
 
   constructor(private readonly proposal = () => '') {}
 
   /** What is wrong with the amount for someone who has this much; empty for nothing. */
   problemWith(cash: number): string {
-    const amount = Number(this.amount());
-    if (amount > cash || Number.isNaN(cash)) return 'You do not have enough amount to witdhraw';
-    return amount >= LEAST_AMOUNT ? '' : 'You cannot withdraw amount less than Rs.50';
+    if (this.sum() > cash || Number.isNaN(cash)) return 'You do not have enough amount to witdhraw';
+    return this.sum() >= LEAST_AMOUNT ? '' : 'You cannot withdraw amount less than Rs.50';
   }
 
   async submit(
@@ -43,7 +44,7 @@ export class WithdrawalRequest {
     refusal?: string,
   ): Promise<void> {
     const request: RedeemRequestModel = {
-      amount: Number(this.amount()),
+      amount: this.sum(),
       member_id: this.authentication.memberID,
       payment_service_id: service.id,
       payment_service_customer_id,

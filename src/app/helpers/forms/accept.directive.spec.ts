@@ -31,6 +31,13 @@ it('keeps refused characters from the field and from those who listen to it, and
   expect(field.selectionStart).toBe(1);
 });
 
+it('takes the digits of any script', async () => {
+  const { field } = await createField();
+  field.value = 'No. ٣०5';
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+  expect(field.value).toBe('No. 305');
+});
+
 it('waits for the end of a word that the keyboard is composing', async () => {
   const { fixture, field } = await createField();
 

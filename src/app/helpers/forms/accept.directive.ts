@@ -1,6 +1,7 @@
 import { booleanAttribute, Directive, ElementRef, inject, input } from '@angular/core';
 
 import { sayAtField } from './say-at-field';
+import { latinDigits } from './typed-number';
 
 /**
  * Keeps characters out of a field: `<ion-input appAccept="A-Za-z0-9" refusePaste>`. It judges the text, not the keys,
@@ -55,12 +56,15 @@ export class AcceptDirective {
     const { value } = target;
     const end = target.selectionStart ?? value.length;
     const refused: string[] = [];
-    const accepted = value.replace(new RegExp(`[^${this.appAccept()}]`, 'g'), (character, at: number) => {
+    const unknown = new RegExp(`[^${this.appAccept()}]`, 'g');
+    const accepted = value.replace(unknown, (character, at: number) => {
       if (character === this.once() ? !isAgain(value, at, end) : this.found.includes(character)) return character;
+      const digit = latinDigits(character);
+      if (digit !== character && digit.search(unknown) < 0) return digit;
       refused.push(character);
       return '';
     });
-    if (!refused.length) return;
+    if (accepted === value) return;
     const caret = end - refused.length;
     target.value = accepted;
     target.setSelectionRange(caret, caret);

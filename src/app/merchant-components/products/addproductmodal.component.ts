@@ -7,6 +7,7 @@ import { NewPictures } from '../../components/bottom-sheets/new-pictures';
 import { DialogHeaderComponent } from '../../components/modals/dialog-header.component';
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { readAmount } from '../../helpers/forms/typed-number';
 import { IconDirective } from '../../helpers/icon.directive';
 import { NewProduct, ProductModel, TypedProduct } from '../../models/product.model';
 import { ApiService } from '../../services/api.service';
@@ -69,6 +70,8 @@ export class AddproductmodalComponent {
     if (!hasPicture || !Object.values(draft).every(Boolean)) {
       return this.notifications.showWarning('All fields are required.');
     }
+    const price = readAmount(String(draft.price));
+    if (!price) return this.notifications.showWarning('Please enter a price such as 12.50.');
     void this.saving.run(async () => {
       if (this.isNewPicture() && !this.productImage()) {
         // Stored like the pictures of products in reviews.
@@ -76,8 +79,8 @@ export class AddproductmodalComponent {
         this.productImage.set(await firstValueFrom(upload));
       }
       const product = this.selectedProduct();
-      if (product) await this.editProduct({ ...product, ...draft, image: this.productImage() || product.image });
-      else await this.addProduct(draft);
+      if (product) await this.editProduct({ ...product, ...draft, price, image: this.productImage() || product.image });
+      else await this.addProduct({ ...draft, price });
     });
   }
 

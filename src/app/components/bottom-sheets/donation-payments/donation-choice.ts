@@ -2,6 +2,7 @@ import { inject, signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
+import { readAmount } from '../../../helpers/forms/typed-number';
 import { Donation, donationByCard, donationByRequest, Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { Denomination } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
@@ -37,13 +38,14 @@ export class DonationChoice {
   }
 
   selectCustomDenom(): void {
-    const amount = this.customAmount();
-    if (!amount || amount === '0') {
+    const typed = this.customAmount();
+    const amount = readAmount(typed);
+    if (!typed || typed === '0') {
       this.errorMessage.set(this.terms.isFree?.() ? 'Please enter an amount' : 'Please select or enter an amount');
-    } else if (!(Number(amount) > 0)) {
+    } else if (!amount || !Number(amount)) {
       this.errorMessage.set('Please enter correct amount.');
     } else {
-      this.goOn({ amount: tidy(amount), notes: this.customDescription() });
+      this.goOn({ amount, notes: this.customDescription() });
     }
   }
 
@@ -60,10 +62,3 @@ export class DonationChoice {
     this.terms.goOn();
   }
 }
-
-/** "5.", ".5" and "007" are valid while they are typed, but no sums to show or to pay. */
-const tidy = (amount: string) =>
-  amount
-    .replace(/^0+(?=\d)/, '')
-    .replace(/^(?=\.)/, '0')
-    .replace(/\.$/, '');

@@ -1,6 +1,7 @@
 import { Component, effect, input, viewChild } from '@angular/core';
 import { IonInputOtp } from '@ionic/angular';
 
+import { latinDigits } from '../../../helpers/forms/typed-number';
 import { whenShown } from '../../../services/overlays';
 import { OneTimeCode } from './one-time-code';
 
@@ -9,7 +10,11 @@ import { OneTimeCode } from './one-time-code';
   selector: 'app-one-time-code',
   imports: [IonInputOtp],
   template: `
-    <ion-input-otp pattern="[0-9]" [value]="otp().code()" (ionInput)="otp().code.set($event.detail.value ?? '')" />
+    <ion-input-otp
+      pattern="\\p{Nd}"
+      [value]="otp().code()"
+      (ionInput)="otp().code.set(latinDigits($event.detail.value ?? ''))"
+    />
     <p class="quiet">
       @if (otp().resendCounter()) {
         Resend in {{ otp().resendCounter() }} {{ unit() }}
@@ -38,6 +43,7 @@ export class OneTimeCodeComponent {
   /** Follows the number of seconds. */
   readonly unit = input('');
 
+  protected readonly latinDigits = latinDigits;
   private readonly boxes = viewChild.required(IonInputOtp);
 
   constructor() {
