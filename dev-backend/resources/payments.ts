@@ -1,3 +1,4 @@
+import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import {
   type Denomination,
@@ -34,14 +35,17 @@ function payForGoods(account: Account, payment: Partial<Payments>, goods: Market
   if (!address) return refusal('Please choose where your order goes.');
   const productIDs = lines.map(({ product_id }) => product_id);
   const [delivery] = deliveriesTo(address.cityID, productIDs);
+  const countryID = countryOfChannel(lines[0]?.communityId ?? 0);
+  if (address.countryID !== countryID) return refusal('This store does not deliver abroad.');
   const price = lines.reduce((sum, { unit_price }) => sum + unit_price, 0);
-  const total = price - (goods.discount ?? 0) + delivery;
-  if (Math.abs(total - (goods.total ?? total)) > ROUNDING)
-    return refusal('The prices have changed. Please look again.');
+  const due = toCents(price - (goods.discount ?? 0) + delivery);
+  const { total = due } = goods;
+  if (toCents(Math.abs(total - due)) > ROUNDING) return refusal('The prices have changed. Please look again.');
   const problem =
-    discountProblem(account, goods) ?? charge(account, { ...payment, paymentServiceID: serviceID }, total);
+    discountProblem(account, goods) ?? charge(account, { ...payment, paymentServiceID: serviceID }, total, countryID);
   if (problem) return refusal(problem);
-  placeOrder(account, lines, goods, {
+  const paid = { ...goods, shipping: delivery, discount: toCents(price + delivery - total) };
+  placeOrder(account, lines, paid, {
     serviceName: serviceName(serviceID),
     status_id: statusAfter(serviceID),
   });
@@ -54,7 +58,8 @@ function pay(payment: Payments, account: Account): Reply {
   }
   const amount = amountOf(payment);
   if (!(amount > 0)) return refusal('Please enter correct amount.');
-  const problem = purchaseProblem(account, payment) ?? charge(account, payment, amount);
+  const problem =
+    purchaseProblem(account, payment) ?? charge(account, payment, amount, countryOfChannel(payment.channelID ?? 0));
   if (problem) return refusal(problem);
   // Orders wait until the member asks after such a payment; nobody can ask after these.
   const isApproved = payment.paymentServiceID === Service.easypaisa;
@@ -80,7 +85,8 @@ export const payments = [
   sentByMember('POST Member/SaveDonationInfo', (payment: Payments, account) =>
     payment.payment_service_customer_id ||
     payment.serviceTransactionNumber ||
-    payment.paymentServiceID === Service.cashOnDelivery
+    payment.paymentServiceID === Service.cashOnDelivery ||
+    payment.paymentServiceID === Service.walletCash
       ? pay(payment, account)
       : refusal('Your account with the payment service is missing.'),
   ),

@@ -8,8 +8,13 @@ import { keepWalletAccount, walletOf } from './wallets.ts';
 const refusedCard = '0002';
 const refusedWallet = '03000000000';
 
-/** Takes the money, or tells why that fails. */
-export function charge(account: Account, payment: Partial<Payments>, amount: number): string | undefined {
+/** Takes the money, in the currency of this country, or tells why that fails. */
+export function charge(
+  account: Account,
+  payment: Partial<Payments>,
+  amount: number,
+  countryID: number,
+): string | undefined {
   const { creditCard = {}, mobilePaymentAccount: typed = {} } = payment;
   const wallet = walletOf(account);
   switch (payment.PaymentServiceID ?? payment.paymentServiceID) {
@@ -30,6 +35,7 @@ export function charge(account: Account, payment: Partial<Payments>, amount: num
       return undefined;
     }
     case Service.walletCash:
+      if (countryID !== account.user.memberInfo.regionID) return 'Your wallet holds another currency.';
       if (wallet.balance.cash < amount) return 'There is not enough cash in your wallet.';
       wallet.balance.cash -= amount;
       return undefined;

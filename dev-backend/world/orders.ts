@@ -16,8 +16,8 @@ import { coinRates, voucherCodes, walletOf } from './wallets.ts';
 /** On its way: a state that the app knows only by its number. */
 const SENT = 21;
 
-/** Whole amounts of a currency hide what coins are worth exactly. */
-export const ROUNDING = 1;
+/** Coins have two decimals: what they are worth can miss the discount that they stand for by a cent. */
+export const ROUNDING = 0.01;
 
 export const statusTexts: Record<number, string> = {
   [Status.Verified]: 'Verified',

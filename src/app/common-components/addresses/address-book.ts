@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, WritableSignal } from '@angular/core';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted } from '../../helpers/accepted';
@@ -11,7 +11,7 @@ import { NotificationService } from '../../services/notification.service';
 import { Sheets } from '../../services/sheets';
 import { askNewAddress } from './new-address.component';
 
-/** The addresses to which a member can have things sent, for a screen that chooses one: `new AddressBook()`. */
+/** The addresses to which a member can have things sent, for a screen that chooses one. */
 export class AddressBook {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
@@ -23,28 +23,23 @@ export class AddressBook {
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberShippingAddress(memberID),
   );
-  private readonly chosenID = signal<number | undefined>(undefined);
   /** The first one, until the member chooses another. That choice outlives a list that comes late. */
   readonly selectedShippingAddress = computed(() => {
     const addresses = this.memberShippingAddresses.rows();
-    return addresses.find(({ id }) => id === this.chosenID()) ?? addresses[0];
+    return addresses.find(({ id }) => id === this.chosenID()()) ?? addresses[0];
   });
 
-  select(id: number): void {
-    this.chosenID.set(id);
-  }
+  constructor(private readonly chosenID: () => WritableSignal<number | undefined>) {}
 
-  /** Begins anew with the first one. */
-  restart(): void {
-    this.chosenID.set(undefined);
-    this.memberShippingAddresses.reload();
+  select(id: number): void {
+    this.chosenID().set(id);
   }
 
   async showAddressFields(): Promise<void> {
     const address = await askNewAddress(this.sheets);
     if (!address) return;
     this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
-    this.chosenID.set(address.id);
+    this.chosenID().set(address.id);
   }
 
   async confrimAddressRemove(address: MemberShippingAddress): Promise<void> {

@@ -1,4 +1,3 @@
-import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
@@ -87,22 +86,23 @@ it.each([
   expect([GlobalConstants.puchasesCount, heard]).toEqual([count, events]);
 });
 
-it('keeps what the member has chosen when a refused payment loads the cart again', async () => {
-  const lines = [20_006, 20_007].map((communityId, at) => ({ ...line, id: at + 1, communityId }));
-  answerWith({ GetMemberCartItems: success(lines), MakePayment: refusal });
-  const checkout = await checkoutOf({ Cart: () => undefined, CartItem: () => undefined, room: () => undefined });
-  const chosen = () => [
-    checkout.cartItems().map(({ isChecked }) => isChecked),
-    checkout.addresses.selectedShippingAddress()?.id,
-  ];
-  checkout.tick(1, false);
+it('costs what the cart costs after a refusal, and keeps what the member has chosen for the next visit', async () => {
+  const priced = (unit_price: number) =>
+    [20_006, 20_007].map((communityId, at) => ({ ...line, id: at + 1, communityId, unit_price }));
+  const cart = success(priced(500));
+  answerWith({ GetMemberCartItems: cart, MakePayment: refusal });
+  const wanted = { Cart: () => undefined, CartItem: () => undefined, room: () => undefined };
+  const checkout = await checkoutOf(wanted);
+  const [, second] = checkout.cartItems();
+  if (second) checkout.tick(second, false);
   checkout.addresses.select(office.id);
 
+  cart.data = priced(600);
   await payInCash(checkout);
-  checkout.addresses.memberShippingAddresses.reload();
-  await TestBed.inject(ApplicationRef).whenStable();
-  expect(chosen()).toEqual([[true, false], office.id]);
+  await vi.waitUntil(() => checkout.pricing.price().totalSubPrice === 600);
+  expect([checkout.flow.stage(), checkout.flow.refusal()]).toEqual(['services', refusal.message]);
 
-  checkout.restart();
-  expect(chosen()).toEqual([[true, true], home.id]);
+  const later = await checkoutOf(wanted);
+  expect(later.cartItems().map(({ isChecked }) => isChecked)).toEqual([true, false]);
+  expect(later.addresses.selectedShippingAddress()).toEqual(office);
 });

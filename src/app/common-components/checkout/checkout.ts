@@ -1,29 +1,30 @@
-import { computed, inject, linkedSignal, signal } from '@angular/core';
-import { Observable, of } from 'rxjs';
+import { computed, effect, inject, signal, untracked } from '@angular/core';
+import { map, Observable, of } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
-import { accepted, Refusal } from '../../helpers/accepted';
+import { accepted, Refusal, unlessRefused } from '../../helpers/accepted';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
 import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
+import { servicesFor, Way } from '../../helpers/payments/ways';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { Payments, PaymentService, PaymentServiceModel } from '../../models/payments.model';
+import { Payments, StorePurchaseOrder } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
+import { CartChoices, OrderChoices } from '../../services/payments/cart-choices';
 import { PaymentLock } from '../../services/payments/payment-lock';
 import { SharedService } from '../../services/shared.service';
 import { AddressBook } from '../addresses/address-book';
 import { PaymentFlow } from '../payment/payment-flow';
-import { usualWays, Way } from '../payment/payment-profile';
 import { CartHandOff } from './cart-hand-off';
-import { Pricing } from './pricing';
+import { Pricing, TOO_HIGH } from './pricing';
 
 /** What is bought: the line of a purchase at once, one line of the member's cart, or all of it. */
 export interface Wanted {
@@ -35,6 +36,8 @@ export interface Wanted {
   /** What it is shown in closes when the payment goes on elsewhere. */
   readonly sheet?: { dismiss: () => unknown } | null;
 }
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** From the lines of a cart to a paid order. */
 export class Checkout {
@@ -50,45 +53,43 @@ export class Checkout {
     () => ({ cart: this.wanted.Cart(), cartID: this.wanted.CartItem()?.id ?? 0 }),
     ({ cart, cartID }) => this.load(cart, cartID),
   );
-  /**
-   * The places of the stores that the member has ticked or unticked. At first, and when the lines are others than before,
-   * all are ticked, or none where the payment goes on elsewhere.
-   */
-  private readonly changed = linkedSignal<string, readonly number[]>({
-    source: computed(() =>
-      this.memberCartItems
-        .rows()
-        .map(({ id }) => id)
-        .join(),
-    ),
-    computation: () => [],
-  });
-  readonly cartItems = computed(() =>
-    groupByCartItems(this.memberCartItems.rows()).map((store, place) => ({
+  private readonly kept = inject(CartChoices);
+  private readonly own = new OrderChoices();
+  private readonly choices = computed(() => (this.wanted.Cart() || this.wanted.CartItem() ? this.own : this.kept));
+  /** At first all stores are ticked, or none where the payment goes on elsewhere. */
+  readonly cartItems = computed(() => {
+    const changed = this.choices().changedLines();
+    return groupByCartItems(this.memberCartItems.rows()).map((store) => ({
       ...store,
-      isChecked: this.changed().includes(place) === this.outside.isNeeded,
-    })),
-  );
-  readonly addresses = new AddressBook();
+      isChecked: store.purchase_order_items.some(({ id }) => changed.includes(id)) === this.outside.isNeeded,
+    }));
+  });
+  readonly addresses = new AddressBook(() => this.choices().addressID);
 
   /** What the member has decided to buy; undefined before. */
   readonly order = signal<Order | undefined>(undefined);
-  readonly pricing = new Pricing(this.order);
+  /** The same as it was when the member went on to the payment. */
+  private readonly begun = signal<Order | undefined>(undefined);
+  readonly pricing = new Pricing(this.order, this.begun);
   private cart?: MemberCart | undefined;
 
   readonly flow: PaymentFlow = new PaymentFlow({
     first: 'start',
     cardLabel: this.cardLabel(),
-    services: loadedList(this.order, ({ countryID }) =>
-      this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment'),
+    purpose: () => 'goods',
+    services: loadedList(this.begun, ({ countryID }) =>
+      this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment').pipe(
+        unlessRefused(),
+        map((reply) => ({ ...reply, data: servicesFor('goods', reply.data, this.pricing.isRegionApplicable()) })),
+      ),
     ),
-    ways: { ...usualWays, [PaymentService.cashOnDelivery]: 'cash' },
+    accountsHeading: 'Select your card to pay',
     channelID: () => 0,
     currency: () => this.order()?.currency ?? '',
     amount: () => this.pricing.price().payable,
     sources: this.pricing.sources,
-    check: (service) => this.check(service),
-    asksBefore: (way) => way !== 'cash',
+    check: () => this.check(),
+    asksBefore: (way) => way !== 'cash' && way !== 'courier',
     incomplete: {
       card: new Refusal('Enter card detail'),
       wallet: new Refusal('Incorrect account information', 'error'),
@@ -100,27 +101,38 @@ export class Checkout {
     refused: () => this.lookAgain(),
   });
 
-  constructor(private readonly wanted: Wanted) {}
+  constructor(private readonly wanted: Wanted) {
+    const lines = computed(() => this.memberCartItems.rows(), { equal: isSame });
+    effect(() => {
+      lines();
+      const isOpen = !['start', 'paying', 'unknown', 'paid'].includes(this.flow.stage());
+      if (isOpen && !this.memberCartItems.isLoading()) untracked(() => this.follow());
+    });
+  }
 
-  /** Begins anew with what the member has now, unless it is still open whether a payment has arrived. */
+  /** Begins with what the member has now, unless it is still open whether a payment has arrived. */
   restart(): void {
     if (this.flow.busy() || this.flow.stage() === 'unknown') return;
     this.flow.stage.set('start');
-    this.changed.set([]);
     this.memberCartItems.reload();
-    this.addresses.restart();
+    this.addresses.memberShippingAddresses.reload();
     // The member may come back while a payment for what is still in the cart is on its way.
     if (this.lock.isTaken) void this.lock.end().then(() => this.memberCartItems.reload());
   }
 
-  tick(place: number, isChecked: boolean): void {
+  tick({ purchase_order_items }: StorePurchaseOrder, isChecked: boolean): void {
+    const ids = purchase_order_items.map(({ id }) => id);
     const isChanged = isChecked === this.outside.isNeeded;
-    this.changed.update((places) => (isChanged ? [...places, place] : places.filter((other) => other !== place)));
+    this.choices().changedLines.update((changed) => [
+      ...changed.filter((id) => !ids.includes(id)),
+      ...(isChanged ? ids : []),
+    ]);
   }
 
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
     const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
     if (!(await confirm(this.dialogs, question))) return;
+    this.choices().changedLines.set([]);
     // What is bought at once lies in no cart.
     const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
     try {
@@ -160,8 +172,8 @@ export class Checkout {
   protected begin(order: Order): void {
     // Each country has services of its own.
     if (order.countryID !== this.order()?.countryID) this.flow.service.set(undefined);
-    this.order.set(order);
-    this.cart = this.wanted.Cart();
+    this.begun.set(order);
+    this.take(order);
     this.flow.begin();
   }
 
@@ -182,11 +194,27 @@ export class Checkout {
       : cartPurchase(payer, goods, means, isTestPayment());
   }
 
-  private async check({ id }: PaymentServiceModel): Promise<void> {
-    if (!(this.pricing.price().totalPrice > 0)) {
-      throw new Refusal('This discount is higher than the price of your order.');
+  /** While the member pays, the order follows the cart: something may cost more now, or be gone. */
+  private follow(): void {
+    const order = this.order();
+    const lines = this.memberCartItems.rows().filter(({ id }) => order?.lines.some((line) => line.id === id));
+    if (!order || isSame(lines, order.lines)) return;
+    if (!lines.length) {
+      this.flow.stage.set('start');
+      return this.notifications.showWarning(this.flow.refusal() || 'Your cart has changed.');
     }
-    if (id !== PaymentService.walletCash) return;
+    this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
+    this.pricing.checkAgain();
+  }
+
+  private take(order: Order): void {
+    this.order.set(order);
+    this.cart = this.wanted.Cart();
+  }
+
+  private async check(): Promise<void> {
+    if (!(this.pricing.price().totalPrice > 0)) throw new Refusal(TOO_HIGH);
+    if (this.flow.way() !== 'cash') return;
     const { data } = await accepted(this.api.getMemberEwalletCoins(this.authentication.memberID));
     if (data.cash < this.pricing.price().payable) {
       throw new Refusal(
@@ -228,6 +256,7 @@ export class Checkout {
 
   private onPaid(way: Way | undefined): void {
     const bought = this.order()?.lines ?? [];
+    this.choices().forget();
     this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
     const line = this.direct();
     if (line) this.tellOfPurchase(line);

@@ -1,6 +1,5 @@
 import { booleanAttribute, Component, computed, input, output } from '@angular/core';
 
-import { PaymentService } from '../../models/payments.model';
 import { ThankYouComponent } from '../payment/thank-you.component';
 import { Checkout } from './checkout';
 
@@ -27,7 +26,7 @@ import { Checkout } from './checkout';
             {{ flow().paymentServiceCustomerID() }} within two hours.
           </p>
           <p>Please approve payment request as soon as possible to get your order processed</p>
-        } @else if (isOnDelivery()) {
+        } @else if (flow().way() === 'courier') {
           <p class="box">
             Please have your cash <strong>{{ currency() }}{{ amount() }}</strong> ready for our courier to receive your
             shipment.
@@ -65,5 +64,4 @@ export class OrderPlacedComponent {
   protected readonly flow = computed(() => this.checkout().flow);
   protected readonly currency = computed(() => this.flow().profile.currency());
   protected readonly amount = computed(() => this.flow().profile.amount());
-  protected readonly isOnDelivery = computed(() => this.flow().service()?.id === PaymentService.cashOnDelivery);
 }

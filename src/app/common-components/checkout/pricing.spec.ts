@@ -57,6 +57,12 @@ it.each([
     says: 'For applying this minimum amount is: 1000',
   },
   {
+    why: 'leaves nothing to pay',
+    reply: success({ ...voucher, value: 1000 }),
+    total: 1000,
+    says: 'This discount is higher than the price of your order.',
+  },
+  {
     why: 'is on hold, while the one before stays',
     reply: success({ ...voucher, on_hold: 1 }),
     total: 800,

@@ -15,8 +15,11 @@ import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { Source } from '../figure.component';
 
+/** There must be something left to pay for the goods. */
+export const TOO_HIGH = 'This discount is higher than the price of your order.';
+
 /**
- * What an order costs: its goods, less a voucher or coins, and the delivery. Each new order begins without a discount;
+ * What an order costs: its goods, less a voucher or coins, and the delivery. Each checkout begins without a discount;
  * there are none for goods of another region than the member's.
  */
 export class Pricing {
@@ -25,6 +28,7 @@ export class Pricing {
   private readonly notifications = inject(NotificationService);
 
   private readonly newOrder = () => this.order();
+  private readonly newCheckout = () => this.checkouts();
   readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
     const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
     return this.api
@@ -45,18 +49,18 @@ export class Pricing {
     this.deliveries,
     { isLoading: this.checking.running, failed: () => false, reload: () => undefined },
   ];
-  readonly voucherCode = linkedSignal({ source: this.newOrder, computation: () => '' });
+  readonly voucherCode = linkedSignal({ source: this.newCheckout, computation: () => '' });
   /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
     source: this.voucherCode,
     computation: () => undefined,
   });
   readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
-    source: this.newOrder,
+    source: this.newCheckout,
     computation: () => undefined,
   });
   private heldCode = '';
-  readonly isCoinRedeem = linkedSignal({ source: this.newOrder, computation: () => false });
+  readonly isCoinRedeem = linkedSignal({ source: this.newCheckout, computation: () => false });
 
   readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
   /** What tells how many coins can be used here, and what they are worth. */
@@ -75,10 +79,14 @@ export class Pricing {
     }),
   );
 
-  constructor(private readonly order: Signal<Order | undefined>) {}
+  constructor(
+    private readonly order: Signal<Order | undefined>,
+    /** Differs from one time that the member goes to the payment to the next: an order may change in between. */
+    private readonly checkouts: Signal<unknown> = order,
+  ) {}
 
   verifyVoucherCode(): void {
-    const order = this.order();
+    const checkout = this.checkouts();
     const code = this.voucherCode().trim();
     this.notice.set(undefined);
     void this.checking.run(async () => {
@@ -89,7 +97,7 @@ export class Pricing {
       const { memberID: member_id, regionID: country_id } = this.authentication;
       const reply = await firstValueFrom(this.api.VerifyVoucherCode({ member_id, country_id, code }));
       // The member may have gone back to the cart meanwhile.
-      if (order === this.order()) this.use(reply, code);
+      if (checkout === this.checkouts()) this.use(reply, code);
     });
   }
 
@@ -106,8 +114,7 @@ export class Pricing {
       this.voucherCode.set('');
       this.voucherModel.set(undefined);
     }
-    // A few coins may be worth less than the smallest amount that they can take off.
-    const isPossible = Math.round(this.price().mydiscount) > 0;
+    const isPossible = this.price().mydiscount > 0;
     this.isCoinRedeem.set(isWanted && isPossible);
     if (isWanted && !isPossible) this.notifications.showWarning(this.whyNoCoins());
     return this.isCoinRedeem();
@@ -120,11 +127,17 @@ export class Pricing {
     if (status !== 'success') return;
     if (!voucher) throw new Refusal('voucher has bee already used or the voucher has been expired.');
     if (voucher.on_hold !== 0) throw new Refusal('voucher is on hold you cannot use it.');
-    const isEnough = this.price().totalSubPrice > voucher.min_amount;
-    this.voucherModel.set(isEnough ? voucher : undefined);
+    const problem = this.whyNot(voucher);
+    this.voucherModel.set(problem ? undefined : voucher);
     this.heldCode = code;
-    this.notice.set(isEnough ? 'valid' : undefined);
-    if (!isEnough) throw new Refusal(`For applying this minimum amount is: ${voucher.min_amount}`);
+    this.notice.set(problem ? undefined : 'valid');
+    if (problem) throw new Refusal(problem);
+  }
+
+  private whyNot({ min_amount, value }: CheckedVoucher): string {
+    const { totalSubPrice } = this.price();
+    if (totalSubPrice <= min_amount) return `For applying this minimum amount is: ${min_amount}`;
+    return value < totalSubPrice ? '' : TOO_HIGH;
   }
 
   private whyNoCoins(): string {

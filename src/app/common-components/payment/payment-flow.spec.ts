@@ -58,7 +58,7 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentFlow {
         amount: () => 500,
         sources: [],
         newReference: () => '0042',
-        ways: { 3: 'wallet', 13: 'cash' },
+        purpose: () => 'goods',
         pay,
         history: () => success(Array.from({ length: listed })),
         listedUnder: 'My Orders',

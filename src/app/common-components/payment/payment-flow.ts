@@ -14,12 +14,8 @@ import {
 } from '../../helpers/payments/payment-bodies';
 import { savedIn, savedMeans } from '../../helpers/payments/saved-means';
 import { transactionReference } from '../../helpers/payments/transaction-reference';
-import {
-  MobilePaymentAccount,
-  PaymentService,
-  PaymentServiceModel,
-  SavedWalletAccount,
-} from '../../models/payments.model';
+import { Way, wayOf } from '../../helpers/payments/ways';
+import { MobilePaymentAccount, PaymentServiceModel, SavedWalletAccount } from '../../models/payments.model';
 import { SavedCard } from '../../models/saved-card.model';
 import { UserModel } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
@@ -29,7 +25,7 @@ import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { PaymentLock } from '../../services/payments/payment-lock';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
-import { PaymentProfile, Stage, usualWays, Way } from './payment-profile';
+import { PaymentProfile, Stage } from './payment-profile';
 
 /** What is left to do after a request. */
 export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
@@ -55,10 +51,9 @@ export class PaymentFlow {
   readonly isSumKnown = computed(() => this.profile.sources.every((source) => !source.isLoading() && !source.failed()));
   readonly stage = signal<Stage>('start');
   readonly service = signal<PaymentServiceModel | undefined>(undefined);
-  readonly way = computed((): Way | undefined => {
+  readonly way = computed(() => {
     const service = this.service();
-    if (service?.isCreditCard) return 'card';
-    return service && ((this.profile.ways ?? usualWays)[service.id] ?? 'request');
+    return service && wayOf(service, this.profile.purpose());
   });
   /** The member's id or number at a service that sends requests. */
   readonly paymentServiceCustomerID = signal('');
@@ -76,8 +71,7 @@ export class PaymentFlow {
     const way = this.way();
     if (way === 'card' || way === 'wallet') return 'Next';
     if (this.profile.requestLabel) return this.profile.requestLabel;
-    const isOnDelivery = this.service()?.id === PaymentService.cashOnDelivery;
-    return way && (this.hadCard() || isOnDelivery ? 'Proceed' : 'Send Payment Request');
+    return way && (this.hadCard() || way === 'courier' ? 'Proceed' : 'Send Payment Request');
   });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
@@ -122,7 +116,7 @@ export class PaymentFlow {
       this.refusal.set('');
       const service = this.service();
       if (!service) throw new Refusal('Please select a payment method.');
-      await this.profile.check?.(service);
+      await this.profile.check?.();
       const way = this.way();
       switch (way) {
         case 'card':
@@ -139,6 +133,7 @@ export class PaymentFlow {
           });
         case 'request':
         case 'cash':
+        case 'courier':
           return this.payByRequest(way);
       }
     });
@@ -223,9 +218,9 @@ export class PaymentFlow {
     }
   }
 
-  private async payByRequest(way: 'request' | 'cash'): Promise<void> {
+  private async payByRequest(way: 'request' | 'cash' | 'courier'): Promise<void> {
     if (!(Number(this.profile.amount()) > 0)) throw new Refusal('Please enter correct amount.');
-    const account = way === 'cash' ? '' : this.paymentServiceCustomerID();
+    const account = way === 'request' ? this.paymentServiceCustomerID() : '';
     if (way === 'request' && !account) {
       const missing = new Refusal(` You must enter your ${this.service()?.serviceName ?? ''} ID/Number`);
       throw this.profile.incomplete?.account ?? missing;
@@ -253,7 +248,7 @@ export class PaymentFlow {
   }
 
   private async isSure(way: Way): Promise<boolean> {
-    const isAsked = way === 'wallet' || this.profile.asksBefore?.(way);
+    const isAsked = way === 'wallet' || (this.profile.asksBefore?.(way) ?? way === 'cash');
     return !isAsked || this.answer(confirm(this.dialogs, 'Are you sure the given information is correct?'));
   }
 

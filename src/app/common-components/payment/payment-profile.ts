@@ -2,7 +2,7 @@ import { Observable } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
 import { Means, Payer } from '../../helpers/payments/payment-bodies';
-import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
+import { Purpose, Way } from '../../helpers/payments/ways';
 import { Reply } from '../../models/reply.model';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { Source } from '../figure.component';
@@ -21,23 +21,13 @@ export type Stage =
   | 'unknown'
   | 'paid';
 
-/**
- * How a service takes money: from a card that is verified before; from an Easypaisa wallet, whose owner approves it there;
- * by a request to the account there that the member names; or with nothing more to ask.
- */
-export type Way = 'card' | 'wallet' | 'request' | 'cash';
-
-export const usualWays: Partial<Record<number, Way>> = {
-  [PaymentService.easypaisa]: 'wallet',
-  [PaymentService.walletCash]: 'cash',
-};
-
 /** What the uses of the flow differ in. */
 export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
   readonly first: 'start' | 'services';
   /** Where a step back from the cards or accounts leads: to the services, unless it says otherwise. */
   readonly beforeMeans?: 'start' | 'services';
+  readonly purpose: () => Purpose;
   readonly services: PaymentServices;
   /** Whose cards the member has saved. */
   readonly channelID: () => number;
@@ -48,17 +38,17 @@ export interface PaymentProfile {
   readonly sources: readonly Source[];
   /** What the payment is found by at its service: four digits, unless it says otherwise. */
   readonly newReference?: () => string;
-  /** The ways of services by their ids, where they are not the usual ones. Others take cards or, if they don't, send a request. */
-  readonly ways?: Partial<Record<number, Way>>;
   /** What the button says that sends a request. */
   readonly requestLabel?: string;
-  /** Members transfer the money by themselves: this number stands in the transfer, whose reference they then type. */
-  readonly transferNumber?: () => string;
+  /** Where others send a request, members transfer the money by themselves, and type the reference of the transfer. */
+  readonly isTransferred?: boolean;
   /** What the service for bank cards is called. */
   readonly cardLabel?: string | undefined;
+  /** Stands above the saved accounts of a wallet. */
+  readonly accountsHeading?: string;
   /** Refuses, when the member goes on with a service, what can't be paid with it. */
-  readonly check?: (service: PaymentServiceModel) => Promise<void>;
-  /** Whether the member is asked once more before a payment in this way. Wallets always ask. */
+  readonly check?: () => Promise<void>;
+  /** Whether the member is asked once more before a payment in this way, as before each from a wallet or its cash. */
   readonly asksBefore?: (way: Way) => boolean;
   /** What the member reads when something is missing in a typed card or wallet account, or the account of a request. */
   readonly incomplete?: { readonly card?: Refusal; readonly wallet?: Refusal; readonly account?: Refusal };

@@ -1,6 +1,5 @@
 import { Component, computed, input, viewChild } from '@angular/core';
 
-import { PaymentService } from '../../models/payments.model';
 import { AccountFieldComponent } from '../account-field.component';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
@@ -28,9 +27,8 @@ export class PaymentServicesComponent {
 
   protected readonly accountLabel = computed(() => {
     const { profile, service } = this.flow();
-    return `${profile.transferNumber?.() ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
+    return `${profile.isTransferred ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
   });
-  protected readonly needsCash = computed(() => this.flow().service()?.id === PaymentService.cashOnDelivery);
 
   private readonly account = viewChild(AccountFieldComponent);
 

@@ -6,9 +6,9 @@ import { APPROVE, PaymentFlow } from './payment-flow';
 @Component({
   selector: 'app-request-note',
   template: `
-    @if (flow().profile.transferNumber?.(); as number) {
+    @if (flow().profile.isTransferred) {
       When you transfer the payment,<br />
-      please enter this <strong>{{ number }}</strong> in your transaction.
+      please enter this <strong>{{ flow().paymentServiceCustomerID() }}</strong> in your transaction.
     } @else {
       Lumavo will send the payment request to your<br />
       {{ flow().service()?.serviceName }} account <strong>{{ flow().paymentServiceCustomerID() }}</strong>

@@ -11,7 +11,7 @@ import { PaymentFlow } from './payment-flow';
   imports: [IconDirective, IonButton, PayFootComponent],
   template: `
     <form class="form" (submit)="$event.preventDefault(); flow().payWithSavedWallet()">
-      <h3>Select your card to pay</h3>
+      <h3>{{ flow().profile.accountsHeading ?? 'Select your account to pay' }}</h3>
       <div class="options" role="radiogroup" aria-label="Easypaisa account">
         @for (wallet of flow().wallets.rows(); track wallet.unique_id) {
           <label class="option">

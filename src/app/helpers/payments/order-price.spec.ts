@@ -33,10 +33,16 @@ it.each<Case>([
     costs: { totalPrice: -100 },
   },
   {
-    why: 'coins lower the total by whole amounts, while the discount keeps its cents',
+    why: 'the rounded number of coins, which the payment names, costs the member no cent',
     prices: [400, 600],
     terms: { isCoinRedeem: true },
-    costs: { coins: 33.33, mydiscount: 100, discount: 99.99, totalPrice: 900 },
+    costs: { coins: 33.33, mydiscount: 100, discount: 99.99, reduction: 100, totalPrice: 900 },
+  },
+  {
+    why: 'a few coins take off what they are worth, to the cent',
+    prices: [500],
+    terms: { isCoinRedeem: true, mycoins: 1.11, shipping_charges: 12 },
+    costs: { coins: 1.11, discount: 3.33, reduction: 3.33, payable: 508.67 },
   },
   {
     why: 'nobody uses more coins than they have',

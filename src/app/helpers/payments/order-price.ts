@@ -16,16 +16,18 @@ export interface PriceTerms {
 }
 
 /**
- * What an order costs: `totalPrice` after the discount, `payable` with the delivery, which nothing lowers. Coins lower it by
- * whole amounts of the currency, while the discount says to the cent what they are worth.
+ * What an order costs: `totalPrice` after the `reduction`, `payable` with the delivery, which nothing lowers. The payment names
+ * a `discount`, which by the rounded number of coins can miss the reduction by a cent.
  */
 export function priceOfOrder(terms: PriceTerms) {
   const { lines, shipping_charges, voucher, isCoinRedeem, coinRate = 0 } = terms;
   const totalSubPrice = toCents(lines.reduce((sum, { unit_price }) => sum + unit_price, 0));
   const offer = coinOffer(totalSubPrice, terms);
-  const discount = isCoinRedeem ? toCents(offer.coins * coinRate) : (voucher?.value ?? 0);
-  const totalPrice = toCents(totalSubPrice - (isCoinRedeem ? Math.round(discount) : discount));
-  return { ...offer, totalSubPrice, discount, totalPrice, payable: toCents(totalPrice + shipping_charges) };
+  const value = voucher?.value ?? 0;
+  const discount = isCoinRedeem ? toCents(offer.coins * coinRate) : value;
+  const reduction = isCoinRedeem ? offer.mydiscount : value;
+  const totalPrice = toCents(totalSubPrice - reduction);
+  return { ...offer, totalSubPrice, discount, reduction, totalPrice, payable: toCents(totalPrice + shipping_charges) };
 }
 
 /** The coins that the member can use for goods of this price, and what is shown as their value. */

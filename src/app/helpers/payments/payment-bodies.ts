@@ -134,6 +134,11 @@ export function donationByRequest(payer: Payer, donation: Donation, account: str
   return { ...request(payer, account), ...donationFields(donation), postID: donation.postID };
 }
 
+/** The member has transferred the money, with this reference. */
+export function donationByTransfer(payer: Payer, donation: Donation, reference: string): Payments {
+  return { ...donationByRequest(payer, donation, ''), serviceTransactionNumber: reference || undefined };
+}
+
 export function ticketPayment(payer: Payer, tickets: Tickets, means: Means): Payments {
   return {
     ...payment(payer),
@@ -298,7 +303,7 @@ function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean):
     serviceTransactionNumber: payer.reference,
     ...('card' in means && {
       paymentSource: payer.source,
-      creditCard: { ...means.card, isDefault: means.card.saveCardInformation ?? false, isTest },
+      creditCard: { ...means.card, isDefault: means.card.isDefault ?? false, isTest },
     }),
     ...('wallet' in means && { mobilePaymentAccount: walletForGoods(payer, means.wallet) }),
   };

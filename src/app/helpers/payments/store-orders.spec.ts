@@ -36,15 +36,19 @@ it.each([
   },
 );
 
-it('pays the ticked stores only, each with the delivery charge of its own', () => {
-  const [first, left, again] = groupByCartItems([line(1), line(2, abroad), line(3)]);
-  if (!first || !left || !again) throw new Error('There are three stores.');
-  const order = orderFrom([first, { ...left, isChecked: false }, again], [home], home);
+it('pays the ticked stores only, each with one delivery, at the charge of its own', () => {
+  const [first, left, other, again] = groupByCartItems([line(1), line(2, abroad), line(3), line(1)]);
+  if (!first || !left || !other || !again) throw new Error('There are four orders.');
+  const order = orderFrom([first, { ...left, isChecked: false }, other, again], [home], home);
   expect(order).toMatchObject({ currency: 'Rs.', countryID: 167 });
 
-  const [one, other, ...more] = ordersToPay(order, 5001, [{ store_id: 1, charges: 150 }]);
-  expect(more).toEqual([]);
-  expect(one).toMatchObject({ store_id: 1, shipping_price: 150, member_id: 5001, member_cart_id: 9 });
-  expect(other).toMatchObject({ store_id: 3, shipping_price: 0, member_shipping_address_id: 1 });
-  expect(one?.purchase_order_items).toMatchObject([{ cart_item_id: first.purchase_order_items[0]?.id, status_id: 6 }]);
+  const orders = ordersToPay(order, 5001, [{ store_id: 1, charges: 150 }]);
+  expect(orders).toMatchObject([
+    { store_id: 1, shipping_price: 150, member_id: 5001, member_cart_id: 9 },
+    { store_id: 3, shipping_price: 0, member_shipping_address_id: 1 },
+    { store_id: 1, shipping_price: 0 },
+  ]);
+  expect(orders[0]?.purchase_order_items).toMatchObject([
+    { cart_item_id: first.purchase_order_items[0]?.id, status_id: 6 },
+  ]);
 });

@@ -58,20 +58,27 @@ export function orderFrom(
   return { stores: chosen, lines, address, currency, countryID };
 }
 
-/** The orders of the stores as a payment carries them. A store without a charge of its own delivers for nothing. */
+/**
+ * The orders of the stores as a payment carries them. A store delivers all of its orders at once, and for nothing if it has no
+ * charge of its own.
+ */
 export function ordersToPay(
   { stores, address }: Order,
   member_id: number,
   charges: readonly StoreDeliveryCharge[],
 ): StorePurchaseOrder[] {
   const status_id = eMarketplacestatus.UnconfirmedPayment;
-  return stores.map((store) => ({
+  const isFirst = ({ store_id }: StorePurchaseOrder, at: number) =>
+    stores.findIndex((store) => store.store_id === store_id) === at;
+  const chargeOf = ({ store_id }: StorePurchaseOrder) =>
+    charges.find((charge) => charge.store_id === store_id)?.charges ?? 0;
+  return stores.map((store, at) => ({
     ...store,
     member_id,
     status_id,
     member_shipping_address_id: address.id,
     member_cart_id: store.purchase_order_items[0]?.member_cart_id,
-    shipping_price: charges.find(({ store_id }) => store_id === store.store_id)?.charges ?? 0,
+    shipping_price: isFirst(store, at) ? chargeOf(store) : 0,
     discount: 0,
     voucher_id: 0,
     is_voucher_applied: false,

@@ -1,27 +1,23 @@
-import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
-import { PaymentFlow } from '../../../common-components/payment/payment-flow';
-import { Way } from '../../../common-components/payment/payment-profile';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { isTestPayment } from '../../../helpers/payments/is-test-payment';
 import { RoomVoice } from '../../../models/live-socket-message.model';
-import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectOverlay } from '../../../services/overlays';
-import { channelPayments } from '../../../services/payments/channel-payments';
 import { Payable } from '../paying-sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { DonationAmountComponent } from './donation-amount.component';
-import { DonationChoice } from './donation-choice';
+import { donationPayment } from './donation-payment';
 
+/** What the last button says, where it is not a post. Announcements and channels have none. */
 const wayBack: Partial<Record<string, string>> = {
   Video: 'Continue To Video',
-  Post: 'Continue To Post',
-  Image: 'Continue To Post',
-  Event: 'Continue To Post',
   liveSession: 'Continue To Session',
+  Announcement: '',
+  Channel: '',
 };
 
 /** The member chooses or types an amount for a channel, and pays it. */
@@ -43,68 +39,24 @@ export class BottomSheetDonationPaymentsComponent {
 
   protected readonly donateButton = computed(() => this.donate() || 'Donate');
   private readonly isLive = computed(() => this.content().contentType === 'liveSession');
-  protected readonly wayBack = computed(() => wayBack[this.content().contentType]);
+  protected readonly wayBack = computed(() => wayBack[this.content().contentType] ?? 'Continue To Post');
 
-  private readonly channel = channelPayments(
-    () => this.content().channelID,
-    () => this.api.GetPayPalPaymentServices(),
-    () => (this.isLive() ? [] : [PaymentService.cashOnDelivery, PaymentService.walletCash]),
-  );
-  protected readonly currency = this.channel.currency;
-
-  protected readonly choice = new DonationChoice({
+  protected readonly donation = donationPayment({
     content: this.content,
     isFree: () => this.content().contentType === 'Announcement',
-    goOn: () => this.goOn(),
-  });
-  /** The first service is chosen as soon as it is known: nothing may keep the member from a live session for long. */
-  private readonly takesFirst = signal(false);
-
-  protected readonly flow = new PaymentFlow({
-    ...this.channel,
-    first: 'start',
+    purpose: () => (this.isLive() ? 'liveDonation' : 'donation'),
+    servicesIn: () => this.api.GetPayPalPaymentServices(),
+    firstService: () => (this.isLive() ? 'taken' : undefined),
     beforeMeans: 'start',
-    ways: { [PaymentService.cashOnDelivery]: 'cash' },
-    requestLabel: 'Submit',
-    channelID: () => this.content().channelID,
-    amount: () => this.choice.chosen().amount,
-    sources: [],
-    pay: (payer, means) => {
-      const donation = { ...this.content(), ...this.choice.chosen(), currency: this.currency() };
-      return this.choice.pay(payer, donation, means, isTestPayment());
-    },
-    history: (memberID) => this.api.GetMemberDonationHistory(memberID),
-    listedUnder: 'Donations',
-    paid: (way) => this.onPaid(way),
+    source: 'Mobile',
+    isTest: isTestPayment,
+    announce: (donation) => this.tellRoom(donation),
   });
+  protected readonly flow = this.donation.flow;
 
-  constructor() {
-    effect(() => {
-      const [first] = this.channel.services.rows();
-      if (!first || !this.takesFirst() || this.flow.stage() !== 'services') return;
-      untracked(() => {
-        this.takesFirst.set(false);
-        this.flow.selectPaymentService(first);
-        this.flow.selectPaymentMethod();
-      });
-    });
-  }
-
-  private goOn(): void {
-    this.takesFirst.set(this.isLive());
-    this.flow.begin();
-  }
-
-  private onPaid(way: Way | undefined): void {
-    if (way !== 'card') return;
-    localStorage.setItem('is_card_verified', '0');
+  private tellRoom(donation: string): void {
     const { contentType, postID } = this.content();
-    if (contentType !== 'Channel' && !Number(postID)) this.tellRoom();
-  }
-
-  private tellRoom(): void {
-    const { amount, notes } = this.choice.chosen();
-    const donation = `${this.currency()} ${amount}${notes ? ` for ${notes}` : ''}.`;
+    if (contentType === 'Channel' || Number(postID)) return;
     this.room()?.say('donate', {
       event: 'donate',
       description: `${this.authentication.accountName} has donated ${donation}`,

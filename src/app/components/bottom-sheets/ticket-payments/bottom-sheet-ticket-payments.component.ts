@@ -6,7 +6,6 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
 import { ticketReference } from '../../../helpers/payments/transaction-reference';
-import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
@@ -34,8 +33,7 @@ export class BottomSheetTicketPaymentsComponent {
   );
   private readonly channel = channelPayments(
     () => this.content().channelID,
-    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
-    () => [PaymentService.cashOnDelivery],
+    () => 'content',
   );
   protected readonly currency = this.channel.currency;
 
@@ -53,7 +51,6 @@ export class BottomSheetTicketPaymentsComponent {
     sources: [this.eventModel],
     refused: () => this.eventModel.reload(),
     newReference: ticketReference,
-    // The cash in the wallet is gone at once.
     asksBefore: (way) => way === 'cash' || (way === 'request' && !this.flow.hadCard()),
     pay: (payer, means) => this.purchaseTicket(payer, means),
     history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),

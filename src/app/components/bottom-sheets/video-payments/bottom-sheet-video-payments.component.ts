@@ -5,7 +5,6 @@ import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
-import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { injectOverlay } from '../../../services/overlays';
 import { channelPayments } from '../../../services/payments/channel-payments';
@@ -57,8 +56,7 @@ export class BottomSheetVideoPaymentsComponent {
 
   private readonly channel = channelPayments(
     () => this.content().channelID,
-    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
-    () => [PaymentService.cashOnDelivery],
+    () => 'content',
   );
   protected readonly currency = this.channel.currency;
   protected readonly latest = videoPrice(this.price, () => String(this.content().contentID));

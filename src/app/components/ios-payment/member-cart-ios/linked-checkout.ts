@@ -1,4 +1,4 @@
-import { computed, effect, signal, untracked } from '@angular/core';
+import { effect, signal, untracked } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
 import { Checkout } from '../../../common-components/checkout/checkout';
@@ -20,17 +20,12 @@ import { Reply } from '../../../models/reply.model';
 import { MemberShippingAddress } from '../../../models/shipping.model';
 import { CartLink, linkedLines } from '../../../services/payments/cart-link';
 
-const ADDRESS_IS_GONE = 'The address that you have chosen is no longer there. Please look where your order goes.';
+const ADDRESS_IS_GONE = 'The address of your order is no longer there.';
 
 /** A checkout that begins where the app has handed it over: what is bought, and where it goes, stands in the link. */
 export class LinkedCheckout extends Checkout {
   /** Why this can't be paid. */
   readonly problem = signal('');
-
-  /** A payment that was refused loads them again. Only other lines make another order. */
-  private readonly linked = computed(() => this.memberCartItems.rows(), {
-    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
-  });
 
   constructor(
     private readonly link: () => CartLink,
@@ -38,11 +33,10 @@ export class LinkedCheckout extends Checkout {
   ) {
     super({ Cart: () => undefined, CartItem: () => undefined, room });
     effect(() => {
-      const lines = this.linked();
       const { isLoading, failed, rows } = this.addresses.memberShippingAddresses;
-      if (this.memberCartItems.isLoading() || isLoading() || failed()) return;
-      const addresses = rows();
-      untracked(() => this.take(lines, addresses));
+      if (this.flow.stage() !== 'start' || this.memberCartItems.isLoading() || isLoading() || failed()) return;
+      const [lines, addresses] = [this.memberCartItems.rows(), rows()];
+      untracked(() => this.start(lines, addresses));
     });
   }
 
@@ -67,24 +61,26 @@ export class LinkedCheckout extends Checkout {
 
   protected override paymentFor(payer: Payer, goods: Goods, means: Means): Payments {
     const page: Payer = { ...payer, source: 'IOS' };
+    const lines = [...(this.order()?.lines ?? [])];
     return this.link().isDirect
-      ? directPurchase(page, goods, cartOfLines(payer.member, [...this.linked()]), means, isTestSystem())
+      ? directPurchase(page, goods, cartOfLines(payer.member, lines), means, isTestSystem())
       : cartPurchase(page, goods, means, isTestSystem());
   }
 
-  private take(lines: readonly MemberCartItem[], addresses: readonly MemberShippingAddress[]): void {
-    if (this.flow.stage() === 'paid') return;
-    const address = addresses.find(({ id }) => id === this.link().addressID);
-    // What has made the member look again stays in sight.
-    const notice = this.flow.refusal() || (address || !this.link().addressID ? '' : ADDRESS_IS_GONE);
+  private start(lines: readonly MemberCartItem[], addresses: readonly MemberShippingAddress[]): void {
+    const chosen = addresses.find(({ id }) => id === this.link().addressID);
+    const isGone = !chosen && (!!this.link().addressID || !addresses.length);
+    // Nobody can add one here.
+    const others = addresses.filter(({ countryID }) => countryID === lines.at(-1)?.country_id);
     try {
       if (!lines.length) throw new Refusal('There is nothing to pay here any more.');
-      this.begin(orderFrom(groupByCartItems(lines), addresses, address ?? addresses[0]));
+      if (isGone && !others.length) throw new Refusal(ADDRESS_IS_GONE);
+      this.begin(orderFrom(groupByCartItems(lines), addresses, chosen ?? (isGone ? others : addresses)[0]));
       this.problem.set('');
+      if (isGone) this.flow.refusal.set(`${ADDRESS_IS_GONE} Please look where it goes now.`);
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure;
       this.problem.set(failure.message);
     }
-    this.flow.refusal.set(notice);
   }
 }

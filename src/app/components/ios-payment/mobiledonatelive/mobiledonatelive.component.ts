@@ -1,76 +1,43 @@
-import { Component, inject, input, signal } from '@angular/core';
-import { Observable, of } from 'rxjs';
+import { Component, inject, input } from '@angular/core';
+import { of } from 'rxjs';
 
-import { Way } from '../../../common-components/payment/payment-profile';
-import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { Means, Payer } from '../../../helpers/payments/payment-bodies';
-import { PaymentServiceModel } from '../../../models/payments.model';
-import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
-import { DonationAmountComponent } from '../../bottom-sheets/donation-payments/donation-amount.component';
-import { MobilepayComponent } from '../mobilepay/mobilepay.component';
+import { donationPayment } from '../../bottom-sheets/donation-payments/donation-payment';
+import { DonationPageComponent, donationOnPage } from '../donation-page.component';
 import { pageMessages } from '../page-messages';
-import { PagePaymentComponent } from '../page-payment.component';
-import { PaymentPageComponent } from '../payment-page.component';
+import { PaymentLink } from '../payment-link';
 
 /** The same for a live session without a chat room: it reads of the donation in its documents. */
 @Component({
   selector: 'app-mobiledonatelive',
-  imports: [DonationAmountComponent, PagePaymentComponent, PaymentPageComponent, ThankYouComponent],
+  imports: [DonationPageComponent],
   providers: [pageMessages],
-  templateUrl: '../mobilepay/mobilepay.component.html',
-  styles: 'p { text-align: center; }',
+  template: `<app-donation-page [heading]="donate()" [signIn]="signIn" [donation]="donation" />`,
 })
-export class MobiledonateliveComponent extends MobilepayComponent {
+export class MobiledonateliveComponent extends PaymentLink {
   /** The wording of the page. */
   readonly donate = input('Donate', { transform: (text: string | undefined) => text ?? 'Donate' });
 
+  private readonly api = inject(ApiService);
   private readonly documents = inject(FireStoreLiveSale);
-  protected override readonly canReturn = signal(false);
 
-  protected override title(): string {
-    return this.donate();
-  }
+  protected readonly donation = donationPayment({
+    content: this.content,
+    purpose: () => 'liveDonationOnPage',
+    servicesIn: () =>
+      this.contentType() === 'liveSession'
+        ? this.api.GetPayPalPaymentServices()
+        : of({ status: 'success', message: '', data: [] }),
+    firstService: () => 'taken',
+    isTransferred: true,
+    beforeMeans: 'start',
+    cardLabel: 'Pay using your credit card',
+    ...donationOnPage,
+    announce: (donation) => this.tellSession(donation),
+  });
 
-  protected override kind(): string {
-    return this.contentType();
-  }
-
-  protected override cardLabel(): string {
-    return 'Pay using your credit card';
-  }
-
-  protected override beforeMeans(): 'start' {
-    return 'start';
-  }
-
-  protected override transferNumber(): string {
-    return this.flow.reference();
-  }
-
-  /** All others have none yet. */
-  protected override servicesIn(): Observable<Reply<PaymentServiceModel[]>> {
-    return this.isLive() ? this.api.GetPayPalPaymentServices() : of({ status: 'success', message: '', data: [] });
-  }
-
-  protected override goOn(): void {
-    super.goOn();
-    // Nothing may keep the member from the session for long.
-    if (this.flow.service()) this.flow.selectPaymentMethod();
-  }
-
-  /** What the member types at a service is the reference of the transfer, not an account. */
-  protected override pay(payer: Payer, means: Means): Observable<Reply> {
-    return 'account' in means
-      ? super.pay({ ...payer, reference: means.account }, { account: '' })
-      : super.pay(payer, means);
-  }
-
-  protected override onPaid(way: Way | undefined): void {
-    super.onPaid(way);
-    if (way !== 'card') return;
-    const { amount, notes } = this.choice.chosen();
-    const donation = `${this.currency()} ${amount}${notes ? ` for ${notes}` : ''}.`;
+  private tellSession(donation: string): void {
     this.documents.addDocumentWithoutCallback({
       sessionId: this.contentID(),
       collection: 'events',

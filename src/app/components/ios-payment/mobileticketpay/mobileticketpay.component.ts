@@ -4,7 +4,6 @@ import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
-import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { channelPayments } from '../../../services/payments/channel-payments';
@@ -33,8 +32,7 @@ export class MobileticketpayComponent extends PaymentLink {
   );
   private readonly channel = channelPayments(
     () => this.content()?.channelID,
-    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
-    () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
+    () => 'contentOnPage',
   );
   protected readonly currency = this.channel.currency;
 
@@ -47,7 +45,6 @@ export class MobileticketpayComponent extends PaymentLink {
   protected readonly flow: PaymentFlow = new PaymentFlow({
     ...this.channel,
     first: 'start',
-    ways: { [PaymentService.easypaisa]: 'wallet' },
     requestLabel: 'Send Payment Request',
     cardLabel: 'Pay using your debit card',
     channelID: () => Number(this.channelID()),

@@ -6,7 +6,6 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { Refusal } from '../../../helpers/accepted';
 import { Payer, videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
-import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { channelPayments } from '../../../services/payments/channel-payments';
 import { videoPrice } from '../../../services/payments/video-price';
@@ -53,8 +52,7 @@ export class MobilevideopayComponent extends PaymentLink {
   protected readonly wayOn = computed(() => (this.contentType() === 'Post' ? 'Continue To Post' : 'Continue To Video'));
   private readonly channel = channelPayments(
     () => this.content()?.channelID,
-    ({ id }) => this.api.getMerchantPaymentServicesRegionwise(id, 'payment'),
-    () => [PaymentService.cashOnDelivery, PaymentService.walletCash],
+    () => 'contentOnPage',
   );
   protected readonly currency = this.channel.currency;
   protected readonly price = videoPrice(this.payableAmount, this.contentID);
@@ -63,7 +61,6 @@ export class MobilevideopayComponent extends PaymentLink {
     ...this.channel,
     ...this.price,
     first: 'services',
-    ways: { [PaymentService.easypaisa]: 'wallet' },
     cardLabel: 'Pay using your debit card',
     incomplete: {
       account: new Refusal('Sorry we cannot consider your payment without transaction reference number.'),
