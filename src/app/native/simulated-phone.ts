@@ -85,10 +85,12 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
   }
 
   pause(): void {
+    this.hidePage(true);
     this.paused.next();
   }
 
   resume(): void {
+    this.hidePage(false);
     this.resumed.next();
   }
 
@@ -131,6 +133,11 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
 
   setVersionCode(versionCode: string): void {
     this.change({ versionCode });
+  }
+
+  private hidePage(isHidden: boolean): void {
+    Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
   }
 
   // What the app asks for

@@ -3,10 +3,10 @@ import { Router } from '@angular/router';
 import { IonButton, IonModalToken } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
-import { Phone } from '../../native/phone';
 import { together } from '../../services/lists/together';
 import { AddressChoiceComponent } from '../addresses/address-choice.component';
 import { EmptyStateComponent } from '../empty-state.component';
@@ -61,12 +61,9 @@ export class CheckoutComponent {
   protected readonly cart = together(this.checkout.memberCartItems, this.checkout.addresses.memberShippingAddresses);
 
   constructor() {
-    const { resumed } = inject(Phone);
-    onVisit((visit) => {
-      this.checkout.restart();
-      // On iOS the member comes back from where the cart was paid.
-      visit.add(resumed.subscribe(() => this.checkout.memberCartItems.reload()));
-    });
+    onVisit(() => this.checkout.restart());
+    // On iOS the member comes back from where the cart was paid.
+    afterAWhile(() => this.checkout.memberCartItems.reload(), 0);
   }
 
   protected gotoLiveSales(): void {

@@ -1,21 +1,26 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
+import { FigureComponent } from '../../common-components/figure.component';
 import { AnnouncementModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { loadedValue } from '../../services/lists/loaded-value';
+import { together } from '../../services/lists/together';
 import { afterPayments } from '../../services/payments/after-payments';
 import { raised } from './raised';
 
 /** How far the support for an announcement has come. */
 @Component({
   selector: 'app-fund-raising',
-  imports: [IonProgressBar],
+  imports: [FigureComponent, IonProgressBar],
   template: `
     <p>
-      Achieved: <strong>{{ currency() }} {{ figures().totalCollected }}</strong> ({{ figures().progress }}%)
+      Achieved:
+      <app-figure [of]="[collected]"
+        ><strong>{{ currency() }} {{ figures().totalCollected }}</strong> ({{ figures().progress }}%)</app-figure
+      >
     </p>
     <ion-progress-bar aria-label="Achieved" [value]="figures().progress / 100" />
     <p>
@@ -49,10 +54,13 @@ export class FundRaisingComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  private readonly collected = loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(oneRow()));
   private readonly country = loadedValue(
     () => this.announcement().authorID,
     (id) => this.authentication.GetCountryByCommunityID(id),
+  );
+  protected readonly collected = together(
+    loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(oneRow())),
+    this.country,
   );
 
   protected readonly currency = computed(() => this.country()?.currency);

@@ -6,6 +6,7 @@ import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { IconDirective } from '../../helpers/icon.directive';
 import { readScannedText } from '../../helpers/links/read-link';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
@@ -34,12 +35,18 @@ export class AppbarComponent {
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
 
+  private readonly shared = inject(SharedService);
   protected readonly dashboardModel = toSignal(
-    inject(SharedService).getNewNotifications.pipe(
+    this.shared.getNewNotifications.pipe(
       startWith(0),
       switchMap(() => this.GetNotificationsCount()),
     ),
   );
+
+  constructor() {
+    // Members with an iPhone pay for their cart outside the app.
+    afterAWhile(() => this.shared.getNotifications(), 0);
+  }
 
   protected toggleSidebar(): void {
     this.page.openSideMenu();

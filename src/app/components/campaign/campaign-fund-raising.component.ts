@@ -1,29 +1,39 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
+import { FigureComponent } from '../../common-components/figure.component';
 import { EventModel } from '../../models/event.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 import { loadedValue } from '../../services/lists/loaded-value';
+import { together } from '../../services/lists/together';
+import { afterPayments } from '../../services/payments/after-payments';
 import { collected, daysLeft } from './collected';
 
-/** How far a campaign has come. It is counted once, when the page opens. */
+/** How far a campaign has come. */
 @Component({
   selector: 'app-campaign-fund-raising',
-  imports: [IonProgressBar],
+  imports: [FigureComponent, IonProgressBar],
   template: `
     <p class="figure">
-      <strong>{{ currency() }} {{ figures().totalCollected }}</strong>
+      <strong
+        ><app-figure [of]="[donations]">{{ currency() }} {{ figures().totalCollected }}</app-figure></strong
+      >
       Raised
     </p>
-    <p>Acheived: {{ figures().progress }}%</p>
+    <p>
+      Acheived: <app-figure [of]="[donations]">{{ figures().progress }}%</app-figure>
+    </p>
     <ion-progress-bar aria-label="Acheived" [value]="figures().progress / 100" />
     <div>
       <p>Goal: {{ currency() }} {{ event().fundraiseGoal }}</p>
       <p>End in {{ days() }} days</p>
     </div>
     <p class="figure">
-      <strong>{{ donations().length }}</strong>
+      <strong
+        ><app-figure [of]="[donations]">{{ donations.rows().length }}</app-figure></strong
+      >
       Supporter
     </p>
   `,
@@ -78,10 +88,16 @@ export class CampaignFundRaisingComponent {
   private readonly authentication = inject(AuthenticationService);
 
   private readonly country = loadedValue(this.authorID, (id) => this.authentication.getCountryByChannelID(id));
-  private readonly amounts = loadedValue(this.postID, (id) => this.api.GetDonationsCount(id));
+  protected readonly donations = together(
+    loadedList(this.postID, (id) => this.api.GetDonationsCount(id)),
+    this.country,
+  );
 
   protected readonly currency = computed(() => this.country()?.currency);
-  protected readonly donations = computed(() => this.amounts() ?? []);
-  protected readonly figures = computed(() => collected(this.donations(), this.event().fundraiseGoal));
+  protected readonly figures = computed(() => collected(this.donations.rows(), this.event().fundraiseGoal));
   protected readonly days = computed(() => daysLeft(this.event().endTime));
+
+  constructor() {
+    afterPayments(() => this.donations.reload());
+  }
 }

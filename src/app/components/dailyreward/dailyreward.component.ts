@@ -5,6 +5,7 @@ import { environment } from '../../../environments/environment';
 import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { accepted } from '../../helpers/accepted';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
@@ -13,6 +14,8 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { earnedDays, iconOf } from './earned-days';
+
+const today = () => new Date().toDateString();
 
 /** Coins for each day on which the member comes back. */
 @Component({
@@ -39,15 +42,17 @@ export class DailyrewardComponent {
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
   });
-  /** One claim for as long as the page exists, or another after one that has failed. */
-  private readonly isClaimed = signal(false);
+  /** The day of the last claim: there is one a day, or another after one that has failed. */
+  private readonly claimedOn = signal('');
   private readonly claiming = oneAtATime();
-  protected readonly canClaim = computed(
-    () => !this.claiming.running() && !this.isClaimed() && this.days.rows().some(({ isActive }) => isActive),
-  );
+  protected readonly canClaim = computed(() => {
+    const canToday = this.days.rows().some(({ isActive }) => isActive) && this.claimedOn() !== today();
+    return canToday && !this.claiming.running();
+  });
 
   constructor() {
     onVisit(() => this.reload());
+    afterAWhile(() => this.reload(), 0);
   }
 
   protected iconOf(day: number) {
@@ -58,10 +63,11 @@ export class DailyrewardComponent {
     void this.claiming.run(async () => {
       try {
         await accepted(this.api.ClaimDailyRewards(this.memberID()));
-        this.isClaimed.set(true);
+        this.claimedOn.set(today());
       } finally {
         // Also without an answer: then the days tell whether it has worked.
-        this.reload();
+        this.days.reload();
+        this.wallets.renew();
       }
     });
   }

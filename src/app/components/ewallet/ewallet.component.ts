@@ -5,6 +5,7 @@ import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { noneIfRefused } from '../../helpers/accepted';
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -59,9 +60,11 @@ export class EwalletComponent {
   protected readonly redeemReq = computed(() => this.withdrawals.rows()[0]);
 
   constructor() {
-    onVisit(() => {
-      for (const list of [this.countries, this.rates, this.wallets, this.allVouchers]) list.reload();
-    });
+    const parts = [this.countries, this.rates, this.wallets, this.allVouchers, this.withdrawals];
+    const reload = () => parts.forEach((part) => part.reload());
+    onVisit(reload);
+    // Cash may have been spent outside the app, or a withdrawal been decided.
+    afterAWhile(reload, 0);
   }
 
   protected async redeem(cash: number): Promise<void> {

@@ -1,10 +1,9 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Observable, of, throwError } from 'rxjs';
+import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
 
-import { BrowserPhone } from '../../native/browser-phone';
-import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
+import { SharedService } from '../../services/shared.service';
 import { videoAccess } from './video-access';
 
 let isBought = false;
@@ -29,10 +28,7 @@ function openScreen() {
   vi.useFakeTimers();
   isBought = false;
   TestBed.configureTestingModule({
-    providers: [
-      { provide: ApiService, useValue: { GetVideosByIdentifierID } },
-      { provide: Phone, useClass: BrowserPhone },
-    ],
+    providers: [{ provide: ApiService, useValue: { GetVideosByIdentifierID } }],
   });
   const screen = TestBed.createComponent(ScreenComponent);
   const page = screen.nativeElement as HTMLElement;
@@ -58,6 +54,21 @@ it.each([
   act(screen);
   pass(3);
   expect(screen.access.isLocked()).toBe(isLocked);
+});
+
+it('shows nothing of a video that was bought before the sheet has closed', async () => {
+  const { screen, pass } = openScreen();
+  pass(12);
+  const closed = new Subject<void>();
+  const sale = screen.access.sellIn(firstValueFrom(closed));
+  isBought = true;
+  TestBed.inject(SharedService).onNetworkFound.next();
+  pass(1);
+  expect(screen.access.isLocked()).toBe(true);
+  closed.next();
+  await sale;
+  pass(1);
+  expect(screen.access.isLocked()).toBe(false);
 });
 
 it('sells no video twice while nobody answers what has become of the payment', () => {

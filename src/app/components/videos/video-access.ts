@@ -1,8 +1,20 @@
 import { computed, inject, linkedSignal } from '@angular/core';
-import { catchError, EMPTY, filter, merge, startWith, Subject, switchMap, timer } from 'rxjs';
+import {
+  BehaviorSubject,
+  catchError,
+  delayWhen,
+  EMPTY,
+  filter,
+  first,
+  merge,
+  startWith,
+  Subject,
+  switchMap,
+  timer,
+} from 'rxjs';
 
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { whileVisited } from '../../helpers/pages/while-visited';
-import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SharedService } from '../../services/shared.service';
@@ -15,10 +27,12 @@ const ASK_AGAIN = 5000;
 export function videoAccess(identifier: () => string | undefined) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
-  // On iOS members pay outside the app.
-  const { resumed } = inject(Phone);
   const { onNetworkFound } = inject(SharedService);
   const paid = new Subject<void>();
+  /** The member may have paid elsewhere, or approved the payment. */
+  const returned = new Subject<void>();
+  afterAWhile(() => returned.next(), 0);
+  const isForSale = new BehaviorSubject(false);
   const twice = () => timer(ASK_AGAIN).pipe(startWith(0));
 
   const access = linkedSignal({ source: identifier, computation: () => unknownAccess });
@@ -26,9 +40,11 @@ export function videoAccess(identifier: () => string | undefined) {
   const isPreviewOver = linkedSignal({ source: previewEnd, computation: (end = Infinity) => end <= Date.now() });
 
   whileVisited(identifier, (id, stay) => {
-    const answers = merge(twice(), paid.pipe(switchMap(twice)), resumed, onNetworkFound).pipe(
+    const answers = merge(twice(), paid.pipe(switchMap(twice)), returned, onNetworkFound).pipe(
       switchMap(() => api.GetVideosByIdentifierID(id, authentication.memberID).pipe(catchError(() => EMPTY))),
       filter(({ status }) => status === 'success'),
+      // A video that begins to play behind the sheet would be heard there.
+      delayWhen(() => isForSale.pipe(first((isOpen) => !isOpen))),
     );
     stay.add(answers.subscribe(({ data }) => access.update((before) => accessAfter(before, data, Date.now()))));
   });
@@ -37,6 +53,11 @@ export function videoAccess(identifier: () => string | undefined) {
   return {
     latest: access.asReadonly(),
     isLocked: isPreviewOver.asReadonly(),
+    /** Until the sheet that sells the video has closed, it stays as it is. */
+    sellIn: (sheet: Promise<void>) => {
+      isForSale.next(true);
+      return sheet.finally(() => isForSale.next(false));
+    },
     onPaid: () => {
       access.update(accessAfterPayment);
       paid.next();

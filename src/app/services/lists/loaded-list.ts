@@ -34,6 +34,10 @@ export function loadedList<Row, Value>(
     if (list.hasValue()) list.set(list.value());
     list.reload();
   };
+  const renew = () => {
+    list.set(undefined);
+    list.reload();
+  };
   whenOnline(() => {
     if (hasFailed) reload();
   });
@@ -55,6 +59,8 @@ export function loadedList<Row, Value>(
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
     failed: computed(() => list.status() === 'error'),
     reload,
+    /** The same for what is not true any more: it goes at once. */
+    renew,
     /** Also without an answer: then only the list tells whether the change was carried out. */
     reloadAfter: <Result>(change: Promise<Result>) => change.finally(reload),
     /** Puts a row last. A list that is not there yet is asked for, and has it. */

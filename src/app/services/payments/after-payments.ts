@@ -1,13 +1,16 @@
-import { inject } from '@angular/core';
+import { inject, signal } from '@angular/core';
 
+import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { PaymentLock } from './payment-lock';
 
 /**
- * Runs when a payment ends, and at each visit from then on, since some arrive late: who has just paid must not find the list
- * of what is paid as it was before, and pay once more.
+ * Runs when a payment ends or the member is back in the app, since many are made or approved elsewhere, and at each visit from
+ * then on, since some arrive late: who has just paid must not find the list of what is paid as it was before, and pay once more.
  */
 export function afterPayments(refresh: () => void): void {
   const { ended } = inject(PaymentLock);
-  whileVisited(() => ended() || undefined, refresh);
+  const returns = signal(0);
+  afterAWhile(() => returns.update((count) => count + 1), 0);
+  whileVisited(() => ended() + returns() || undefined, refresh);
 }

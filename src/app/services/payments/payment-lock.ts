@@ -31,12 +31,8 @@ export class PaymentLock {
       await this.current;
     } finally {
       this.current = undefined;
-      this.countOne();
+      this.count.update((count) => count + 1);
     }
-  }
-
-  countOne(): void {
-    this.count.update((count) => count + 1);
   }
 
   /** Waits until it is known how the payment on its way has ended. */

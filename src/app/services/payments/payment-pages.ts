@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { LoadingController } from '@ionic/angular';
-import { take } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
@@ -9,7 +8,6 @@ import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
-import { PaymentLock } from './payment-lock';
 
 /** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
 @Service()
@@ -19,7 +17,6 @@ export class PaymentPages {
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
   private readonly leaving = oneAtATime();
-  private readonly lock = inject(PaymentLock);
 
   get areNeeded(): boolean {
     return this.phone.platform === 'ios';
@@ -42,8 +39,6 @@ export class PaymentPages {
       const address = new URL(page(), deployment);
       address.searchParams.set('token', token.data);
       this.phone.openOutside(address.href);
-      // Nobody tells the app whether the member has paid there.
-      this.phone.resumed.pipe(take(1)).subscribe(() => this.lock.countOne());
     });
   }
 }
