@@ -77,8 +77,8 @@ export class Checkout {
     first: 'start',
     cardLabel: this.cardLabel(),
     purpose: () => 'goods',
-    services: loadedList(this.begun, ({ countryID }) =>
-      this.api.getMerchantPaymentServicesRegionwise(countryID, 'payment').pipe(
+    services: loadedList(this.begun, ({ countryID, address }) =>
+      this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
         unlessRefused(),
         map((reply) => ({ ...reply, data: servicesFor('goods', reply.data, this.pricing.isRegionApplicable()) })),
       ),
@@ -199,12 +199,14 @@ export class Checkout {
     const order = this.order();
     const lines = this.memberCartItems.rows().filter(({ id }) => order?.lines.some((line) => line.id === id));
     if (!order || isSame(lines, order.lines)) return;
-    if (!lines.length) {
+    try {
+      this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
+      this.pricing.checkAgain();
+    } catch (refusal) {
+      const said = this.flow.refusal();
       this.flow.stage.set('start');
-      return this.notifications.showWarning(this.flow.refusal() || 'Your cart has changed.');
+      this.notifications.showFailure(said ? new Refusal(said) : refusal);
     }
-    this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
-    this.pricing.checkAgain();
   }
 
   private take(order: Order): void {

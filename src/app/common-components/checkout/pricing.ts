@@ -62,7 +62,10 @@ export class Pricing {
   private heldCode = '';
   readonly isCoinRedeem = linkedSignal({ source: this.newCheckout, computation: () => false });
 
-  readonly isRegionApplicable = computed(() => this.order()?.countryID === this.authentication.regionID);
+  readonly isRegionApplicable = computed(() => {
+    const { countryID } = this.order() ?? {};
+    return !!countryID && countryID === this.authentication.regionID;
+  });
   /** What tells how many coins can be used here, and what they are worth. */
   readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));

@@ -34,6 +34,8 @@ import { PayoutService, WithdrawalRequest } from './withdrawal-request';
 export class WithdrawalFormComponent {
   readonly request = input.required<WithdrawalRequest>();
   readonly services = input.required<readonly PayoutService[]>();
+  /** Of the amount. */
+  readonly placeholder = input('0');
   /** What the member's account at a service is called. */
   readonly accountLabel = input('ID/Number');
   /** The chosen service asks for more on the next step, in place of an account. */

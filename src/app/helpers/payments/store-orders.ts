@@ -11,7 +11,7 @@ export interface Order {
   readonly lines: readonly MemberCartItem[];
   readonly address: MemberShippingAddress;
   readonly currency: string;
-  /** The region of the goods. */
+  /** The region of the goods; 0 while it is not known. */
   readonly countryID: number;
 }
 
@@ -54,7 +54,7 @@ export function orderFrom(
     throw new Refusal('Only items from the same region can be checked out at the same time.');
   }
   if (!chosen.length) throw new Refusal('Please select item(s) to proceed');
-  if (address.countryID !== countryID) throw new Refusal('International order is not supported here.');
+  if (countryID && address.countryID !== countryID) throw new Refusal('International order is not supported here.');
   return { stores: chosen, lines, address, currency, countryID };
 }
 

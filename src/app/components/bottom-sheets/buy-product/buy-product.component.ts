@@ -106,39 +106,45 @@ export class BuyProductComponent {
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
       const before = this.linesLike(memberCart).catch(() => undefined);
-      const left = await leftWhenShort(
+      const line = await stored(
         this.api.AddCartItem({ member_id, member_comment: ' ', is_active: true, memberCart }),
       ).catch(async (failure: unknown) => {
-        if (!(failure instanceof UnknownOutcome && (await this.hasArrived(memberCart, await before)))) throw failure;
-        return undefined;
+        const arrived = failure instanceof UnknownOutcome && (await this.newLine(memberCart, await before));
+        if (!arrived) throw failure;
+        return arrived;
       });
-      if (left !== undefined) {
-        this.refusal.set(shortage(left));
+      if (typeof line === 'number') {
+        this.refusal.set(shortage(line));
         this.step.set('refused');
         return;
       }
-      this.added.set(memberCart);
+      // At the price of the back end, which may be another one by now.
+      this.added.set(line);
       this.step.set('added');
       this.tellOfPurchase(spoken);
     });
   }
 
   protected buyNow(): void {
-    // Without it nobody knows which payment services and addresses there are for the order.
-    if (!this.seller().countryID) {
-      this.country.reload();
-      return this.notifications.showFailure();
-    }
+    // The checkout takes it when it comes.
+    if (this.country.failed()) this.country.reload();
     void this.sending.run(async () => {
       if (this.pages.areNeeded) await this.keepForPage(this.cart());
       this.step.set('checkout');
     });
   }
 
-  /** After a shortage: the member may want fewer. */
+  /** After a shortage the member may want fewer, unless the product is not sold any more. */
   protected chooseAgain(): void {
-    this.detail.reload();
-    this.step.set('product');
+    void this.sending.run(async () => {
+      const { status, data } = await firstValueFrom(this.api.GetProductdetail(this.purchaseProduct().id));
+      if (status !== 'success' || !data.length) {
+        this.sheet.close();
+        return;
+      }
+      this.detail.set(data);
+      this.step.set('product');
+    });
   }
 
   private line(): MemberCartItem {
@@ -147,21 +153,22 @@ export class BuyProductComponent {
   }
 
   /** Without an answer, the cart tells whether it has the line: who only reads to look there may buy it once more. */
-  private async hasArrived(line: MemberCartItem, before?: number): Promise<boolean> {
-    return before !== undefined && (await this.linesLike(line)) > before;
+  private async newLine(line: MemberCartItem, before?: MemberCartItem[]): Promise<MemberCartItem | undefined> {
+    const lines = before && (await this.linesLike(line));
+    return lines && lines.length > before.length ? lines.at(-1) : undefined;
   }
 
-  private async linesLike({ product_id, quantity }: MemberCartItem): Promise<number> {
+  private async linesLike({ product_id, quantity }: MemberCartItem): Promise<MemberCartItem[]> {
     const { data } = await accepted(
       this.api.GetMemberCartItems(this.authentication.memberID, 0).pipe(noneIfRefused('warning')),
     );
-    return (data ?? []).filter((line) => line.product_id === product_id && line.quantity === quantity).length;
+    return (data ?? []).filter((line) => line.product_id === product_id && line.quantity === quantity);
   }
 
   /** The payment page reads there what is bought. */
   private async keepForPage(cart: MemberCart): Promise<void> {
-    const left = await leftWhenShort(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
-    if (left !== undefined) throw new Refusal(shortage(left));
+    const line = await stored(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
+    if (typeof line === 'number') throw new Refusal(shortage(line));
     this.shared.emitValue(GlobalConstants.puchasesCount);
   }
 
@@ -186,12 +193,12 @@ export async function buyProduct(sheets: Sheets, purchaseProduct: ProductModel, 
   await sheets.open(BuyProductComponent, { purchaseProduct, sale }, { label: 'Confirm Order' });
 }
 
-/** Sends a line. When too few units are left, it answers how many. */
-async function leftWhenShort(request: Observable<Reply<MemberCartItem>>): Promise<number | undefined> {
+/** Sends a line, and answers it as it was stored. When too few units are left, it answers how many. */
+async function stored(request: Observable<Reply<MemberCartItem>>): Promise<MemberCartItem | number> {
   const { status, data, message } = await firstValueFrom(request);
   if (status === 'warning') return data.quantity;
   if (status !== 'success') throw new Refusal(message);
-  return undefined;
+  return data;
 }
 
 const shortage = (left: number) =>

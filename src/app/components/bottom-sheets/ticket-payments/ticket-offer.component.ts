@@ -16,7 +16,7 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
       @if (event.remainingTickets > 0) {
         <app-ticket-quantity [event]="event" [currency]="currency()" [(quantity)]="quantity" (next)="next.emit()" />
       } @else {
-        <app-empty-state text="Sorry ! All tickets have been sold" />
+        <app-empty-state picture="./assets/img/common/no-tickets.svg" text="Sorry ! All tickets have been sold" />
       }
     } @else if (event().failed()) {
       <app-empty-state text="Unable to load details. Please try again later.">

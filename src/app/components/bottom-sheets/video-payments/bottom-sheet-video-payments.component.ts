@@ -26,8 +26,12 @@ import { SheetFrameComponent } from '../sheet-frame.component';
     >
       @if (flow.stage() === 'paid') {
         <app-thank-you heading="Thank you !" wayOn="Continue To Video" [flow]="flow" (goOn)="sheet.close()">
-          <p>You've bought this video for {{ currency() }} {{ latest.amount() }}</p>
-          @if (flow.way() !== 'request') {
+          @let isRequested = flow.way() === 'request';
+          <p>
+            {{ isRequested ? "You've requested" : "You've bought" }} this video for {{ currency() }}
+            {{ latest.amount() }}
+          </p>
+          @if (!isRequested) {
             <p class="quiet">Video has been added to your purchased videos library.</p>
           }
         </app-thank-you>

@@ -27,8 +27,14 @@ const paid: readonly number[] = [Status.Approved, Status.Verified, Status.Unconf
     <app-payment-page heading="Buy Video" [signIn]="signIn" [flow]="flow">
       @if (flow.stage() === 'paid') {
         <app-thank-you heading="Thank you !" [wayOn]="wayOn()" [flow]="flow" (goOn)="continuePost()">
-          <p>You've bought this video for {{ currency() }} {{ price.amount() }}</p>
-          <p class="quiet">Video has been added to your purchased videos library.</p>
+          @let isRequested = flow.way() === 'request';
+          <p>
+            {{ isRequested ? "You've requested" : "You've bought" }} this video for {{ currency() }}
+            {{ price.amount() }}
+          </p>
+          @if (!isRequested) {
+            <p class="quiet">Video has been added to your purchased videos library.</p>
+          }
         </app-thank-you>
       } @else {
         @if (flow.stage() === 'services') {

@@ -24,7 +24,12 @@ const NO_PAYOUT = 12;
   providers: [pageMessages],
   template: `
     <app-payment-page heading="Withdraw Cash" [signIn]="signIn">
-      <app-withdrawal-form [request]="request" [services]="paymentServices.rows()" (submitted)="submitRequest()">
+      <app-withdrawal-form
+        placeholder="00"
+        [request]="request"
+        [services]="paymentServices.rows()"
+        (submitted)="submitRequest()"
+      >
         <app-list-state [list]="paymentServices" />
       </app-withdrawal-form>
     </app-payment-page>

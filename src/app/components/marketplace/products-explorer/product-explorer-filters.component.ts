@@ -8,7 +8,7 @@ import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 
-/** Chooses a main category, and perhaps one below it. */
+/** Chooses a main category, and perhaps one below it, or all. */
 @Component({
   selector: 'app-product-explorer-filters',
   imports: [IconDirective, IonButton, IonSelect, IonSelectOption, SheetFrameComponent],
@@ -26,10 +26,10 @@ import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
 export class ProductExplorerFiltersComponent {
   readonly category = input<CategoryModel>();
 
-  private readonly sheet = injectOverlay<CategoryModel>();
+  private readonly sheet = injectOverlay<number>();
   protected readonly categories = marketplaceCategories();
 
-  /** 0 for none, as the next one. The first main category stands in for it. */
+  /** 0 for all, as the next one. */
   protected readonly parentID = linkedSignal(() => {
     const { id = 0, parentId } = this.category() ?? {};
     return Number(parentId) || id;
@@ -46,26 +46,26 @@ export class ProductExplorerFiltersComponent {
 
   protected onChangeCategory(id: number): void {
     this.parentID.set(id);
-    this.childID.set(this.childCategories()[0]?.id ?? 0);
+    this.childID.set(id ? (this.childCategories()[0]?.id ?? 0) : 0);
   }
 
   protected onChangeSubCategory(id: number): void {
     this.childID.set(id);
-    this.parentID.set(Number(this.categories.rows().find((category) => category.id === id)?.parentId));
+    const parent = this.categories.rows().find((category) => category.id === id)?.parentId;
+    if (parent) this.parentID.set(parent);
   }
 
   protected submit(): void {
-    const chosen = this.childID() || this.parentID();
-    this.sheet.close(this.categories.rows().find(({ id }) => id === chosen) ?? this.categories.main()[0]);
+    this.sheet.close(this.categories.rows().length ? this.childID() || this.parentID() : undefined);
   }
 }
 
-/** Answers the category that was chosen, or the current one when the member has closed the sheet. */
-export async function chooseCategory(sheets: Sheets, current?: CategoryModel): Promise<CategoryModel | undefined> {
-  const chosen: CategoryModel | undefined = await sheets.open(
+/** Answers the id of the category that was chosen, 0 for all, or the current one when the member has closed the sheet. */
+export async function chooseCategory(sheets: Sheets, current?: CategoryModel): Promise<number | undefined> {
+  const chosen: number | undefined = await sheets.open(
     ProductExplorerFiltersComponent,
     { category: current },
     { label: 'Filters', cssClass: 'without-handle' },
   );
-  return chosen ?? current;
+  return chosen ?? current?.id;
 }

@@ -77,8 +77,8 @@ export class ProductsExplorerComponent {
   }
 
   protected async openFilters(): Promise<void> {
-    const category = await chooseCategory(this.sheets, this.selectedCategory());
-    if (category) this.wanted.update((wanted) => ({ ...wanted, categoryId: category.id }));
+    const categoryId = await chooseCategory(this.sheets, this.selectedCategory());
+    if (categoryId !== undefined) this.wanted.update((wanted) => ({ ...wanted, categoryId }));
   }
 
   /** What is there stays in sight until the first page has come. */
