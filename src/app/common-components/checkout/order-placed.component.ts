@@ -18,14 +18,16 @@ import { Checkout } from './checkout';
       }
       <div note>
         @if (flow().way() === 'request') {
-          <p class="box">
-            <strong>{{ currency() }}{{ amount() }}</strong>
-          </p>
-          <p>
-            Lumavo will send the payment request to your {{ flow().service()?.serviceName }} account
-            {{ flow().paymentServiceCustomerID() }} within two hours.
-          </p>
-          <p>Please approve payment request as soon as possible to get your order processed</p>
+          <div class="box" [class.steps]="!isOnPage()">
+            <p>
+              <strong>{{ currency() }}{{ amount() }}</strong>
+            </p>
+            <p>
+              Lumavo will send the payment request to your {{ flow().service()?.serviceName }} account
+              {{ flow().paymentServiceCustomerID() }} within two hours.
+            </p>
+            <p>Please approve payment request as soon as possible to get your order processed</p>
+          </div>
         } @else if (flow().way() === 'courier') {
           <p class="box">
             Please have your cash <strong>{{ currency() }}{{ amount() }}</strong> ready for our courier to receive your
@@ -40,16 +42,21 @@ import { Checkout } from './checkout';
   `,
   styles: `
     p {
-      margin: 0 0 var(--space-3);
+      margin: 0;
+    }
+
+    p + p {
+      margin-top: var(--space-3);
     }
 
     .box {
+      margin-bottom: var(--space-3);
       padding: var(--space-4);
       background: var(--color-surface-quiet);
       border-radius: var(--radius);
     }
 
-    .box ~ p {
+    .steps {
       text-align: start;
     }
   `,

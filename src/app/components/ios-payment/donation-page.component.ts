@@ -48,6 +48,10 @@ export const donationOnPage = {
     </app-payment-page>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     p {
       margin: var(--space-4) 0;
       text-align: center;
