@@ -4,7 +4,7 @@ import { elsewhere, scrollTo, sentBy, signIn, test } from './members.ts';
 
 async function openProduct(page: Page, name: string): Promise<void> {
   await page.getByRole('button', { name: `Buy ${name}` }).click();
-  await expect(page.getByRole('heading', { name })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Confirm Order' })).toBeVisible();
 }
 
 const cornerSneakers = 20_001;

@@ -109,6 +109,11 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
+/** The member has looked into another app, and is back. */
+export async function lookAway(page: Page): Promise<void> {
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+}
+
 /** Fills in the form that is open, and sends it. */
 export async function sendSignIn(page: Page, userName: string, password: string): Promise<void> {
   await page.getByRole('textbox', { name: 'Username' }).fill(userName);

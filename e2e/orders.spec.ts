@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import type { ReviewModel } from '../src/app/models/review.model.ts';
-import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
+import { disturb, failedRequests, lookAway, sentBy, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -27,6 +27,18 @@ test('an unpaid order is asked about until its payment has arrived', async ({ pa
   await ask.tap();
   await expect(page.getByText('Status: Paid')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Cancel' })).toBeHidden();
+});
+
+test('what was paid outside the app is there when the member is back, however often', async ({ page }) => {
+  const order = { product_ids: [RED_SNEAKERS], status_id: 16, serviceName: 'Bank card' };
+  const accountID = await bought(page, order);
+  await page.goto('/my_marketplace_orders');
+  const orders = page.getByText('Status: Paid');
+  for (const count of [1, 2, 3]) {
+    await expect(orders).toHaveCount(count);
+    await page.request.post('/stand-in/orders', { data: { accountID, ...order } });
+    await lookAway(page);
+  }
 });
 
 test('an unpaid order is cancelled with a reason, at the second try', async ({ page }) => {

@@ -131,7 +131,7 @@ test('a browser that denies storage can pay, and no other page sells the same vi
   await openPage(second, 'A video', userName);
   await second.getByRole('radio', { name: 'Pay using your debit card' }).tap();
   await button(page, 'Send Payment Request').tap();
-  await expect(page.getByText("You've bought this video for Rs. 170")).toBeVisible();
+  await expect(page.getByText("You've requested this video for Rs. 170")).toBeVisible();
 
   const alert = second.waitForEvent('dialog');
   const next = button(second, 'Next').tap();

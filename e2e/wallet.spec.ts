@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { disturb, failedRequests, signIn, test } from './members.ts';
+import { disturb, failedRequests, lookAway, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -28,11 +28,12 @@ test('cash is withdrawn once, also when the answer is lost, and the wallet tells
   await expect(page.getByText('Rs. 29.25')).toBeVisible();
 
   await page.request.post('/stand-in/wallets', { data: { accountID: id, cash: 80 } });
-  await page.reload();
+  await lookAway(page);
+  await expect(page.getByText('Rs. 80')).toBeVisible();
   await withdraw.tap();
   await expect(page.getByText('will be processed after 72 hours')).toBeVisible();
 
   await page.request.post('/stand-in/approvals', { data: { id: `withdrawal-${id}`, isApproved: false } });
-  await page.reload();
+  await lookAway(page);
   await expect(page.getByText('Your last withdrawal request of Rs. 50.75 has been rejected')).toBeVisible();
 });

@@ -22,7 +22,9 @@ import { raised } from './raised';
         ><strong>{{ currency() }} {{ figures().totalCollected }}</strong> ({{ figures().progress }}%)</app-figure
       >
     </p>
-    <ion-progress-bar aria-label="Achieved" [value]="figures().progress / 100" />
+    @if (!collected.failed()) {
+      <ion-progress-bar aria-label="Achieved" [value]="figures().progress / 100" />
+    }
     <p>
       Goal: <strong>{{ currency() }} {{ announcement().amount }}</strong>
     </p>

@@ -22,20 +22,24 @@ import { collected, daysLeft } from './collected';
       >
       Raised
     </p>
-    <p>
-      Acheived: <app-figure [of]="[donations]">{{ figures().progress }}%</app-figure>
-    </p>
-    <ion-progress-bar aria-label="Acheived" [value]="figures().progress / 100" />
+    @if (!donations.failed()) {
+      <p>
+        Acheived: <app-figure [of]="[donations]">{{ figures().progress }}%</app-figure>
+      </p>
+      <ion-progress-bar aria-label="Acheived" [value]="figures().progress / 100" />
+    }
     <div>
       <p>Goal: {{ currency() }} {{ event().fundraiseGoal }}</p>
       <p>End in {{ days() }} days</p>
     </div>
-    <p class="figure">
-      <strong
-        ><app-figure [of]="[donations]">{{ donations.rows().length }}</app-figure></strong
-      >
-      Supporter
-    </p>
+    @if (!donations.failed()) {
+      <p class="figure">
+        <strong
+          ><app-figure [of]="[donations]">{{ donations.rows().length }}</app-figure></strong
+        >
+        Supporter
+      </p>
+    }
   `,
   styles: `
     :host {

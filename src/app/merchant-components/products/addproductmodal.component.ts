@@ -70,7 +70,7 @@ export class AddproductmodalComponent {
     if (!hasPicture || !Object.values(draft).every(Boolean)) {
       return this.notifications.showWarning('All fields are required.');
     }
-    const price = readAmount(String(draft.price));
+    const price = typeof draft.price === 'string' ? readAmount(draft.price) : draft.price;
     if (!price) return this.notifications.showWarning('Please enter a price such as 12.50.');
     void this.saving.run(async () => {
       if (this.isNewPicture() && !this.productImage()) {
