@@ -1,6 +1,8 @@
 import { afterNextRender, Component, ElementRef, inject, input, model, viewChild } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 
+import { latinDigits } from '../helpers/forms/typed-number';
+
 /** The member's account at the service that they have chosen above it. The choice brings it into sight. */
 @Component({
   selector: 'app-account-field',
@@ -12,7 +14,7 @@ import { IonInput } from '@ionic/angular';
       [placeholder]="'Enter your  ' + label()"
       [maxlength]="200"
       [value]="account()"
-      (ionInput)="account.set($event.detail.value ?? '')"
+      (ionInput)="account.set(latinDigits($event.detail.value ?? ''))"
     />
   `,
   styles: `
@@ -26,6 +28,7 @@ export class AccountFieldComponent {
   readonly label = input.required<string>();
   readonly account = model.required<string>();
 
+  protected readonly latinDigits = latinDigits;
   private readonly field = viewChild.required(IonInput);
 
   constructor() {

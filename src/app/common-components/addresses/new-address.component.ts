@@ -5,6 +5,7 @@ import { SheetFrameComponent } from '../../components/bottom-sheets/sheet-frame.
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { latinDigits } from '../../helpers/forms/typed-number';
 import { IconDirective } from '../../helpers/icon.directive';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
@@ -43,6 +44,8 @@ export class NewAddressComponent {
   protected readonly saving = oneAtATime();
   private readonly save = sentOnce(async () => !!(await this.stored()));
   protected readonly typed = signal({ name: '', phone: '', addressLine1: '', addressLine2: '', zipCode: '' });
+
+  protected readonly latinDigits = latinDigits;
 
   protected readonly pickers = [
     {

@@ -35,11 +35,13 @@ export class Pricing {
       .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
       .pipe(oneRow());
   });
-  private readonly wallets = loadedList(this.newOrder, () =>
+  private readonly wallets = loadedList(this.newCheckout, () =>
     this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
   );
-  private readonly rates = loadedList(this.newOrder, () => this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')));
-  private readonly policies = loadedList(this.newOrder, () =>
+  private readonly rates = loadedList(this.newCheckout, () =>
+    this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
+  );
+  private readonly policies = loadedList(this.newCheckout, () =>
     this.api.getCoinsRedeemPolicys(this.authentication.regionID).pipe(noneIfRefused('warning')),
   );
 

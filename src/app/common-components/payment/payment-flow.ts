@@ -27,8 +27,11 @@ import { PaymentLock } from '../../services/payments/payment-lock';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { PaymentProfile, Stage } from './payment-profile';
 
-/** What is left to do after a request. */
-export const APPROVE = 'Please approve Lumavo payment request to get your order processed.';
+/** What is left to do for a payment that is only asked for. */
+export const leftToDo = {
+  request: 'Please approve Lumavo payment request to get your order processed.',
+  courier: 'Please have your cash ready for our courier to receive your shipment.',
+};
 
 const INCOMPLETE = { card: new Refusal('Incomplete payment details'), wallet: new Refusal('Enter card detail') };
 
@@ -288,8 +291,9 @@ export class PaymentFlow {
     this.stage.set('paid');
     this.newCard.set(noCard);
     if (this.destroyRef.destroyed) {
-      const isRequest = this.way() === 'request';
-      this.notifications.showSuccess(isRequest ? APPROVE : 'Your payment has arrived. Thank you!');
+      const way = this.way();
+      const isAskedFor = way === 'request' || way === 'courier';
+      this.notifications.showSuccess(isAskedFor ? leftToDo[way] : 'Your payment has arrived. Thank you!');
     }
     try {
       this.profile.paid?.(this.way());

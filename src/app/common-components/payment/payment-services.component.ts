@@ -5,7 +5,7 @@ import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PictureComponent } from '../picture.component';
 import { PayFootComponent } from './pay-foot.component';
-import { PaymentFlow } from './payment-flow';
+import { leftToDo, PaymentFlow } from './payment-flow';
 import { RequestNoteComponent } from './request-note.component';
 
 /** The services from which the member chooses one to pay with. */
@@ -30,6 +30,7 @@ export class PaymentServicesComponent {
     return `${profile.isTransferred ? 'Transaction' : (service()?.serviceName ?? '')} ID/Number`;
   });
 
+  protected readonly leftToDo = leftToDo;
   private readonly account = viewChild(AccountFieldComponent);
 
   protected goOn(): void {

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { APPROVE, PaymentFlow } from './payment-flow';
+import { leftToDo, PaymentFlow } from './payment-flow';
 
 /** Tells what the member has to do at the chosen service: approve the payment or, on some pages, transfer it. */
 @Component({
@@ -13,7 +13,7 @@ import { APPROVE, PaymentFlow } from './payment-flow';
       Lumavo will send the payment request to your<br />
       {{ flow().service()?.serviceName }} account <strong>{{ flow().paymentServiceCustomerID() }}</strong>
       <br />
-      {{ approve }}
+      {{ leftToDo.request }}
     }
   `,
   host: { class: 'hint' },
@@ -21,5 +21,5 @@ import { APPROVE, PaymentFlow } from './payment-flow';
 export class RequestNoteComponent {
   readonly flow = input.required<PaymentFlow>();
 
-  protected readonly approve = APPROVE;
+  protected readonly leftToDo = leftToDo;
 }
