@@ -28,50 +28,53 @@ function storageCalled(name: Name): Storage | undefined {
 }
 
 function takeOver(name: Name, full?: Storage): Storage {
-  const value = new MemoryStorage(full);
+  const value = new RoomyStorage(full);
   Object.defineProperty(window, name, { value });
   return value;
 }
 
-class MemoryStorage implements Storage {
-  private readonly items: Map<string, string>;
+/** Keeps in memory what the storage behind it, if there is one, has no room for. */
+class RoomyStorage implements Storage {
+  /** Each with what stands behind it. When that has changed, another window has written since. */
+  private readonly kept = new Map<string, { value: string; behind: string | null }>();
 
-  /** What the full storage has room for is there at the next start, too. */
-  constructor(private readonly full?: Storage) {
-    this.items = new Map(full && Object.entries<string>(full));
-  }
+  constructor(private readonly full?: Storage) {}
 
   get length(): number {
-    return this.items.size;
+    return this.keys.length;
   }
 
   key(index: number): string | null {
-    return [...this.items.keys()][index] ?? null;
+    return this.keys[index] ?? null;
   }
 
   getItem(key: string): string | null {
-    return this.items.get(key) ?? null;
+    const behind = this.full?.getItem(key) ?? null;
+    const kept = this.kept.get(key);
+    return kept?.behind === behind ? kept.value : behind;
   }
 
   setItem(key: string, value: string): void {
-    this.items.set(key, value);
-    if (!this.full) return;
-    // An old value must not come back.
-    this.full.removeItem(key);
+    this.kept.delete(key);
     try {
+      if (!this.full) throw new Error('There is no storage.');
       setItem.call(this.full, key, value);
     } catch {
-      // It lasts as long as the page.
+      this.kept.set(key, { value, behind: this.full?.getItem(key) ?? null });
     }
   }
 
   removeItem(key: string): void {
-    this.items.delete(key);
+    this.kept.delete(key);
     this.full?.removeItem(key);
   }
 
   clear(): void {
-    this.items.clear();
+    this.kept.clear();
     this.full?.clear();
+  }
+
+  private get keys(): string[] {
+    return [...new Set([...this.kept.keys(), ...Object.keys(this.full ?? {})])];
   }
 }

@@ -9,7 +9,7 @@ import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
-import { bare, path, quiet, quietNeverTwice, RestClient } from './rest-client';
+import { bare, beginsSession, path, quiet, quietNeverTwice, RestClient } from './rest-client';
 import { Session } from './session';
 
 const STORED_MEMBER = 'currentUser';
@@ -142,7 +142,7 @@ export class AuthenticationService {
               const { defaultChannelID, defaultChannelName } = before;
               Object.assign(member.organizationInfo, { defaultChannelID, defaultChannelName });
             }
-            if (!this.guest && data.memberInfo) localStorage.setItem(STORED_PICTURE, data.memberInfo.profileImage);
+            if (!this.guest) localStorage.setItem(STORED_PICTURE, member.memberInfo?.profileImage ?? '');
           });
           return of(true);
         }),
@@ -153,6 +153,8 @@ export class AuthenticationService {
   /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
   logout(): void {
     if (this.guest) return this.setCurrentSubject(null);
+    // Nobody is signed in here, but somebody is in another window by now.
+    if (!this.currentUserValue && storedMember()) return;
     localStorage.clear();
     timelineCache.clear();
     // The gallery and the recording that were opened last, with this member's likes.
@@ -191,17 +193,23 @@ export class AuthenticationService {
   }
 
   login(body: AuthenticateModel | Partial<UserModel>) {
-    return this.client.post<UserModel>(path`User/AuthenticatePublicV2`, body, quiet);
+    return this.client.post<UserModel>(path`User/AuthenticatePublicV2`, body, beginsSession(quiet));
   }
 
   /** Signs in from a payment link, for the cart page. */
   authenticateMemberID(id: number, token: string) {
-    return this.client.get<UserModel>(path`User/AuthenticateMemberIDOrg/${id}?token=${token}`, quietNeverTwice);
+    return this.client.get<UserModel>(
+      path`User/AuthenticateMemberIDOrg/${id}?token=${token}`,
+      beginsSession(quietNeverTwice),
+    );
   }
 
   /** Signs in from a payment link, for the other pages. */
   AuthenticateMemberID(id: number, token: string) {
-    return this.client.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, quietNeverTwice);
+    return this.client.get<UserModel>(
+      path`User/AuthenticateMemberID/${id}?token=${token}`,
+      beginsSession(quietNeverTwice),
+    );
   }
 
   /** A one-time token that signs the member in on the payment pages. */

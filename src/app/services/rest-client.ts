@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { catchError, defer, map, Observable, retry, tap, throwError, timeout, timer } from 'rxjs';
+import { catchError, defer, identity, map, Observable, retry, tap, throwError, timeout, timer } from 'rxjs';
 
 import { environment } from '../../environments/environment';
 import { Reply } from '../models/reply.model';
@@ -18,6 +18,8 @@ export interface Attempts {
   readonly reportTo: 'app' | 'console' | 'caller';
   /** Milliseconds for all attempts together. */
   readonly timeLimit: number;
+  /** Unless it says no, it ends with the session in which it began. */
+  readonly isOfSession?: boolean;
 }
 
 export const retried: Attempts = { most: 3, does: 'read', reportTo: 'app', timeLimit: 30_000 };
@@ -32,6 +34,8 @@ export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
 /** The same without the event that ends a pull-to-refresh. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
+/** For what signs somebody in, whoever was there before. */
+export const beginsSession = (attempts: Attempts): Attempts => ({ ...attempts, isOfSession: false });
 export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 
 /** Why a request has failed, in the words of the back end, if it has any. */
@@ -95,6 +99,7 @@ export class RestClient {
   }
 
   private send<Data>(verb: string, base: string, address: Path, body: unknown, attempts: Attempts) {
+    const inSession = attempts.isOfSession === false ? identity : this.session.bound<Reply<Data>>();
     return defer(() => {
       const url = `${base}/${address()}`;
       const headers: Record<string, string> = body instanceof File ? {} : { 'Content-Type': 'application/json' };
@@ -120,10 +125,9 @@ export class RestClient {
             attempts,
           );
         }),
-        this.session.bound(),
         map(withoutGaps),
       );
-    });
+    }).pipe(inSession);
   }
 
   private handleError(failure: unknown, { reportTo }: Attempts): Observable<never> {

@@ -7,15 +7,23 @@ export class Session {
   /** Just before nobody, or the next member, is there. What is kept in memory for a member goes now. */
   readonly ended = new Subject<void>();
 
+  /** Counts the sessions. */
+  private current = 0;
+
+  constructor() {
+    this.ended.subscribe(() => this.current++);
+  }
+
   /**
-   * For requests. When the session ends first, there is no answer and no failure: whatever waits for one, and would go on in
-   * the name of the next member, waits for ever.
+   * For requests, which belong to the session in which this is called, also when they are sent again later. Once that is over,
+   * there is no answer and no failure: whatever waits for one, and would go on in the name of the next member, waits for ever.
    */
   bound<Answer>(): MonoTypeOperatorFunction<Answer> {
+    const begun = this.current;
     return (request) =>
       new Observable((listener) => {
-        const end = this.ended.subscribe(() => listener.unsubscribe());
-        listener.add(end);
+        if (begun !== this.current) return;
+        listener.add(this.ended.subscribe(() => listener.unsubscribe()));
         request.subscribe(listener);
       });
   }

@@ -42,7 +42,12 @@ export class NewAddressComponent {
 
   protected readonly place = new PlaceChoice();
   protected readonly saving = oneAtATime();
-  private readonly save = sentOnce(async () => !!(await this.stored()));
+  private readonly save = sentOnce(async () => {
+    this.arrived = await this.stored();
+    return !!this.arrived;
+  });
+  /** The address, where there was no answer. */
+  private arrived?: MemberShippingAddress | undefined;
   protected readonly typed = signal({ name: '', phone: '', addressLine1: '', addressLine2: '', zipCode: '' });
 
   protected readonly latinDigits = latinDigits;
@@ -97,7 +102,7 @@ export class NewAddressComponent {
         isActive: true,
       };
       const reply = await this.save(() => accepted(this.api.ManageShippingAddress(address), 'error'));
-      this.sheet.close(reply?.data ?? (await this.stored()));
+      this.sheet.close(reply?.data ?? this.arrived);
     });
   }
 

@@ -8,6 +8,7 @@ import { accepted, Refusal } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { judgementReady } from '../../helpers/forms/phone-number';
+import { stillHere } from '../../helpers/pages/next-screen';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberModel } from '../../models/member.model';
 import { Reply } from '../../models/reply.model';
@@ -62,6 +63,7 @@ export class MemberProfileComponent {
 
   private readonly countries = countryList();
   private readonly passwords = viewChild.required(ChangePasswordComponent);
+  private readonly isHere = stillHere();
   private readonly saving = oneAtATime();
   private readonly send = sentOnce(() => this.hasArrived());
   protected readonly loading = oneAtATime();
@@ -99,20 +101,24 @@ export class MemberProfileComponent {
   protected checkedEmail(): void {
     const email = this.form.emailAddress().trim();
     const isFree = this.api.CheckingEmail(email, this.authentication.accountID);
-    this.verify(this.form.email, isFree, this.shared.isEmailVerified, () =>
-      verifyAccount(this.dialogs, { option: 'email', email }),
+    void this.checking.run(() =>
+      this.verify(this.form.email, isFree, this.shared.isEmailVerified, () =>
+        verifyAccount(this.dialogs, { option: 'email', email }),
+      ),
     );
   }
 
-  protected async updatePhoneNumber(): Promise<void> {
-    await Promise.all([judgementReady(), this.countries.known()]);
-    const phone = this.form.nationalNumber();
-    if (!phone) return;
-    const { calling_code, country_code } = this.form.country() ?? {};
-    const isFree = this.api.CheckingPhone(phone, this.authentication.memberID);
-    this.verify(this.form.phone, isFree, this.shared.isPhoneVerified, () =>
-      verifyAccount(this.dialogs, { option: 'phone', phone, calling_code, country_code }),
-    );
+  protected updatePhoneNumber(): void {
+    void this.checking.run(async () => {
+      await Promise.all([judgementReady(), this.countries.known()]);
+      const phone = this.form.nationalNumber();
+      if (!phone || !this.isHere()) return;
+      const { calling_code, country_code } = this.form.country() ?? {};
+      const isFree = this.api.CheckingPhone(phone, this.authentication.memberID);
+      await this.verify(this.form.phone, isFree, this.shared.isPhoneVerified, () =>
+        verifyAccount(this.dialogs, { option: 'phone', phone, calling_code, country_code }),
+      );
+    });
   }
 
   protected updateProfile(): void {
@@ -132,22 +138,20 @@ export class MemberProfileComponent {
   }
 
   /** Has the member confirm the value by a code, unless it belongs to somebody else. */
-  private verify(
+  private async verify(
     field: VerifiedValue,
     isFree: Observable<Reply>,
     success: Observable<boolean>,
     openDialog: () => Promise<void>,
-  ): void {
+  ): Promise<void> {
     const value = field.value();
-    void this.checking.run(async () => {
-      await accepted(isFree).catch((failure: unknown) => {
-        if (failure instanceof Refusal) field.refuse(value);
-        throw failure;
-      });
-      const listening = success.pipe(filter((verified) => verified)).subscribe(() => field.accept(value));
-      await openDialog();
-      listening.unsubscribe();
+    await accepted(isFree).catch((failure: unknown) => {
+      if (failure instanceof Refusal) field.refuse(value);
+      throw failure;
     });
+    const listening = success.pipe(filter((verified) => verified)).subscribe(() => field.accept(value));
+    await openDialog();
+    listening.unsubscribe();
   }
 
   private async updateProfile1(): Promise<void> {
@@ -155,15 +159,15 @@ export class MemberProfileComponent {
     if (changeRegion && !(await this.confirmRegion())) return;
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
-    const profile = { ...this.form.edited(), ...(profileImage && { profileImage }) };
+    // The rest may have changed on another phone since.
+    const { data: latest } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
+    const profile = { ...latest, ...this.form.changes(), ...(profileImage && { profileImage }) };
     const save = () =>
       accepted(
         this.api.UpdateMemberProfile({
           ...profile,
           ...this.passwords().toSave(),
-          ...((this.form.phone.standing() !== 'unchanged' || this.form.isNumberGivenUp()) && {
-            isContactNumChanged: true,
-          }),
+          ...(this.form.isNumberNew() && { isContactNumChanged: true }),
           changeRegion,
         }),
         'error',

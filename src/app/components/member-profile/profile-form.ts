@@ -64,6 +64,8 @@ export class ProfileForm {
     () => !this.countryList().length || !!this.nationalNumber(),
   );
 
+  readonly isNumberNew = computed(() => this.phone.standing() !== 'unchanged' || this.isNumberGivenUp());
+
   /** Stored names may be shorter than new ones. */
   readonly namesAreTooShort = computed(() => {
     const { firstName, lastName } = this.memberData() ?? {};
@@ -81,15 +83,20 @@ export class ProfileForm {
     if (regionID && this.country() !== former) this.phoneNum.set(id === regionID ? this.storedPhone() : '');
   }
 
-  /** The profile as it is to be stored. */
+  /** The profile as the member sees it. */
   edited(): MemberModel {
+    return { ...this.memberData(), ...this.changes() };
+  }
+
+  /** What the member has changed in it. */
+  changes(): MemberModel {
+    const { firstName, lastName, emailAddress, regionID } = this.memberData() ?? {};
     return {
-      ...this.memberData(),
-      firstName: this.firstName().trim(),
-      lastName: this.lastName().trim(),
-      emailAddress: this.emailAddress().trim(),
-      phone: this.nationalNumber() ?? this.phoneNum(),
-      regionID: this.regionID(),
+      ...(this.firstName() !== firstName && { firstName: this.firstName().trim() }),
+      ...(this.lastName() !== lastName && { lastName: this.lastName().trim() }),
+      ...(this.emailAddress() !== emailAddress && { emailAddress: this.emailAddress().trim() }),
+      ...(this.isNumberNew() && { phone: this.nationalNumber() ?? this.phoneNum() }),
+      ...(this.regionID() !== regionID && { regionID: this.regionID() }),
     };
   }
 

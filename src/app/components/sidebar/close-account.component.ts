@@ -63,6 +63,8 @@ export class CloseAccountComponent {
   protected readonly password = signal('');
   protected readonly password_msg = signal('');
   protected readonly closing = oneAtATime();
+  /** The password was right: nothing stops it any more. */
+  protected readonly isFinal = signal(false);
   /** Counts how often the member was asked for the password. */
   private asked = 0;
 
@@ -106,11 +108,14 @@ export class CloseAccountComponent {
 
   private async DeleteAccount(id: number): Promise<void> {
     this.password_msg.set('');
-    await accepted(this.api.UpdateUserStatus(id, this.status_id())).catch((failure: unknown) => {
-      // An account that is closed signs its member out as soon as anything is asked.
-      if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
-      throw failure;
-    });
+    this.isFinal.set(true);
+    await accepted(this.api.UpdateUserStatus(id, this.status_id()))
+      .catch((failure: unknown) => {
+        // An account that is closed signs its member out as soon as anything is asked.
+        if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
+        throw failure;
+      })
+      .finally(() => this.isFinal.set(false));
     this.authentication.logout();
     await this.router.navigate(['/login']);
   }

@@ -133,8 +133,9 @@ export class SignupComponent {
       message: 'You are already logged in. you need log out before creating new account as member..',
       buttonText: { ok: 'Logout', cancel: 'Cancel' },
     });
+    // The question also goes when the back end has ended the session.
     if (isSure) this.authentication.logout();
-    else await this.open('/home_member');
+    else if (this.authentication.currentUserValue) await this.open('/home_member');
   }
 
   private member(): MemberModel {

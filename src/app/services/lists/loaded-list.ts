@@ -20,6 +20,8 @@ export function loadedList<Row, Value>(
   let hasFailed = false;
   const list: ResourceRef<Row[] | undefined> = rxResource({
     params: dependsOn,
+    // What the member has chosen or typed about a row stays when the same comes again.
+    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
     stream: ({ params }) =>
       load(params).pipe(
         unlessRefused(),

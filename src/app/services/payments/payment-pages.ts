@@ -8,6 +8,7 @@ import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
+import { Session } from '../session';
 
 /** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
 @Service()
@@ -16,6 +17,7 @@ export class PaymentPages {
   private readonly loading = inject(LoadingController);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
+  private readonly session = inject(Session);
   private readonly leaving = oneAtATime();
 
   get areNeeded(): boolean {
@@ -30,10 +32,13 @@ export class PaymentPages {
     return this.leaving.run(async () => {
       const { url } = this.router;
       const waiting = await this.loading.create({ message: 'Please wait' });
+      // No answer comes any more then.
+      const over = this.session.ended.subscribe(() => void waiting.dismiss());
       await waiting.present();
       const token = await (prepare?.() ?? Promise.resolve())
         .then(() => accepted(this.authentication.issueHandOffToken()))
         .finally(() => waiting.dismiss());
+      over.unsubscribe();
       // The member has moved on meanwhile.
       if (this.router.url !== url) return;
       const address = new URL(page(), deployment);

@@ -1,12 +1,15 @@
 import { inject, Service } from '@angular/core';
-import { exhaustMap } from 'rxjs';
+import { exhaustMap, throttleTime } from 'rxjs';
 
 import { partMissing } from '../../helpers/late-part';
 import { NotificationService } from '../notification.service';
 import { openOverlays } from '../overlays';
 import { PaymentLock } from '../payments/payment-lock';
 
-/** Milliseconds. While a deployment goes on, a page that was just loaded may find parts missing, too. */
+/**
+ * Milliseconds. While a deployment goes on, a page that was just loaded may find parts missing, too: the member reads so, and
+ * the page is not loaded again and again.
+ */
 const FRESH = 60_000;
 
 /** Browsers keep a page for days. Once a newer app is deployed, the parts that the old one has still to load are gone. */
@@ -16,12 +19,17 @@ export class PageRenewal {
   private readonly notifications = inject(NotificationService);
 
   followDeployments(): void {
-    partMissing.pipe(exhaustMap(() => isOutdated().catch(() => false))).subscribe((outdated) => {
-      if (!outdated) return;
-      if (this.holdsWork() || performance.now() < FRESH)
-        this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
-      else location.reload();
-    });
+    partMissing
+      .pipe(
+        throttleTime(FRESH),
+        exhaustMap(() => isOutdated().catch(() => false)),
+      )
+      .subscribe((outdated) => {
+        if (!outdated) return;
+        if (this.holdsWork() || performance.now() < FRESH)
+          this.notifications.showWarning('Lumavo has been updated. Please load the page again.');
+        else location.reload();
+      });
   }
 
   /** What the member would lose with the page. */

@@ -6,6 +6,7 @@ import { AuthenticationService } from '../authentication.service';
 import { DeviceCountry } from '../device-country';
 import { Links } from '../links';
 import { SharedService } from '../shared.service';
+import { UnprovenPhone } from '../unproven-phone';
 import { NativeActions } from './native-actions';
 import { NetworkWatch } from './network-watch';
 import { PageRenewal } from './page-renewal';
@@ -26,13 +27,16 @@ export class StartUp {
   private readonly phone = inject(Phone);
   private readonly pushMessages = inject(PushMessages);
   private readonly shared = inject(SharedService);
+  private readonly unprovenPhone = inject(UnprovenPhone);
   private readonly updateCheck = inject(UpdateCheck);
 
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
   run(): void {
     // Other phones of the member may have changed the record. Without an answer it stays as it is.
     if (this.authentication.currentUserValue) {
-      this.authentication.reloadAccount().subscribe({ error: () => undefined });
+      void this.unprovenPhone.restore().then(() => {
+        this.authentication.reloadAccount().subscribe({ error: () => undefined });
+      });
     }
     // Members may sign in later.
     this.authentication.currentUser

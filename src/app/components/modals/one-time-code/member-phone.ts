@@ -3,13 +3,13 @@ import { EMPTY, filter, Observable, of, switchMap, tap } from 'rxjs';
 
 import { accepted } from '../../../helpers/accepted';
 import { storedNumber, unknownCountry } from '../../../helpers/forms/phone-number';
-import { keepTrying } from '../../../helpers/keep-trying';
 import { Country } from '../../../models/country.model';
 import { MemberModel } from '../../../models/member.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { countryList } from '../../../services/country-list';
 import { DeviceCountry } from '../../../services/device-country';
+import { UnprovenPhone } from '../../../services/unproven-phone';
 
 /** What the opener of a dialog knows of the number. */
 interface Given {
@@ -22,7 +22,9 @@ interface Given {
 export class MemberPhone {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly deviceCountry = inject(DeviceCountry);
+  private readonly unproven = inject(UnprovenPhone);
 
   readonly countries = countryList();
   /** 0 while none is chosen. */
@@ -39,11 +41,14 @@ export class MemberPhone {
 
   private memberData: MemberModel = {};
   private given: Given = {};
-  /** What the code has still to confirm, and what was there before. */
-  private unproven?: { saving: Promise<unknown>; former: Pick<MemberModel, 'id' | 'phone' | 'regionID'> } | undefined;
+  /** What may still decide whether the new number counts. */
+  private pending = Promise.resolve();
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.restore());
+    this.destroyRef.onDestroy(() => {
+      const restore = () => this.unproven.restore();
+      void this.pending.then(restore, restore);
+    });
   }
 
   /** Fills in what is known of the member. What the member has chosen or typed meanwhile stays. */
@@ -69,12 +74,28 @@ export class MemberPhone {
       });
   }
 
-  /** Stores number and country, unless the number belongs to somebody else. Codes go there from now on. */
-  async save(): Promise<void> {
+  /** Stores number and country, unless the number belongs to somebody else. Without its code it will not count. */
+  save(): Promise<void> {
+    this.pending = this.store();
+    return this.pending;
+  }
+
+  /** Waits for the answer to the code that the member has sent. */
+  check(code: Promise<void>): void {
+    this.pending = code;
+  }
+
+  confirm(): void {
+    this.unproven.confirm();
+  }
+
+  private async store(): Promise<void> {
     const id = this.authentication.memberID;
     await accepted(this.api.CheckingPhone(this.phoneNumber(), id));
-    const { phone, regionID } = this.unproven?.former ?? (await accepted(this.api.GetMemberProfile(id))).data;
-    const saving = accepted(
+    await this.unproven.keepProven();
+    // The dialog was closed meanwhile.
+    if (this.destroyRef.destroyed) return;
+    await accepted(
       this.api.UpdateMemberVerificationDetail({
         ...this.memberData,
         id,
@@ -82,26 +103,6 @@ export class MemberPhone {
         regionID: this.selectedCountryId(),
       }),
     );
-    this.unproven = { saving, former: { id, phone, regionID } };
-    await saving;
-  }
-
-  /** The code has come back. */
-  confirm(): void {
-    this.unproven = undefined;
-  }
-
-  /** Without the code, the number before is the member's. */
-  private restore(): void {
-    // The back end hears of it only from the member.
-    if (this.unproven?.former.id !== this.authentication.memberID) return;
-    const { saving, former } = this.unproven;
-    const restore = () =>
-      this.api
-        .UpdateMemberVerificationDetail({ ...this.memberData, ...former })
-        .pipe(keepTrying())
-        .subscribe();
-    void saving.then(restore, restore);
   }
 
   private ownCountry(countries: Country[]): Observable<Country> {

@@ -53,8 +53,8 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
         });
     },
 
-    verifyOtp: (answered: (reply: Reply) => void): void => {
-      void checking.run(async () => {
+    verifyOtp: (answered: (reply: Reply) => void): Promise<void> =>
+      checking.run(async () => {
         const reply = await firstValueFrom(check(Number(code()))).catch((failure: unknown) => {
           // A code without an answer may be used up: the member can ask for another one at once.
           resend.stop();
@@ -62,7 +62,6 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
         });
         code.set('');
         answered(reply);
-      });
-    },
+      }),
   };
 }

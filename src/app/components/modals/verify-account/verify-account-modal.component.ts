@@ -78,12 +78,13 @@ export class VerifyAccountModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    this.otp.verifyOtp(({ status, message }) => {
+    const check = this.otp.verifyOtp(({ status, message }) => {
       if (status !== 'success') return this.notifications.showWarning(message);
       this.confirmAccount();
       this.notifications.showSuccess(message);
       this.verified.set(true);
     });
+    this.target.check(check);
   }
 
   private confirmAccount(): void {

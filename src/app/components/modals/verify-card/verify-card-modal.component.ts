@@ -77,7 +77,7 @@ export class VerifyCardModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    this.otp.verifyOtp(({ status, message }) => {
+    void this.otp.verifyOtp(({ status, message }) => {
       // The member has closed the dialog: nothing may be paid any more.
       if (this.destroyRef.destroyed) return;
       if (status === 'success') {
