@@ -65,6 +65,8 @@ export class CloseAccountComponent {
   protected readonly closing = oneAtATime();
   /** The password was right: nothing stops it any more. */
   protected readonly isFinal = signal(false);
+  /** Asked when the panel is to go, which may be before the template is drawn anew. */
+  protected readonly canDismiss = () => Promise.resolve(!this.isFinal());
   /** Counts how often the member was asked for the password. */
   private asked = 0;
 
