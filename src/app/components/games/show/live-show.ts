@@ -18,7 +18,7 @@ const SHOW_MARKS = 3000;
 /** A show whose news come through its room. */
 export class LiveShow extends WatchedShow {
   readonly room = new LiveRoomSocket({
-    lists: { chat: 'scrolls', join: 'scrolls', announcement: 'scrolls' },
+    lists: ['chat', 'join', 'announcement'],
     moderated: true,
     onSaid: {
       PinQuestion: ({ data }) => this.hearQuestion(data as QuestionModel),

@@ -25,7 +25,7 @@ export class LiveCommunityComponent {
   private readonly paying = inject(PayingSheets);
 
   protected readonly live = new WatchedSession(this, {
-    lists: { chat: 'scrolls', join: 'scrolls', donate: 'scrolls' },
+    lists: ['chat', 'join', 'donate'],
   });
   /** The words of the badge, if the session takes donations. */
   protected readonly donation = computed(() => {

@@ -54,7 +54,7 @@ export class LiveSaleWatchComponent {
   private readonly hear = (message: LiveSocketMessage) => this.sale.update((sale) => afterMessage(sale, message));
 
   protected readonly live = new WatchedSession(this, {
-    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    lists: ['chat', 'join', 'buy'],
     onSaid: {
       pinProduct: this.hear,
       unPinProduct: this.hear,
