@@ -33,11 +33,13 @@ interface PrizeList<Row> {
       @for (row of list().rows().flatMap(rowOf()); track $index) {
         <div class="row">
           <app-picture [src]="row.picture" [fallback]="logo" />
-          <p dir="auto">
+          <p>
             @if (row.about) {
               <small>{{ row.about }}</small>
             }
-            <strong>{{ row.title }}</strong>
+            <strong>
+              <bdi>{{ row.title }}</bdi>
+            </strong>
             @if (row.note) {
               <small>{{ row.note }}</small>
             }
