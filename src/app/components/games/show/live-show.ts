@@ -2,6 +2,7 @@ import { computed, signal } from '@angular/core';
 import { Subject, timer } from 'rxjs';
 
 import { keepTrying } from '../../../helpers/keep-trying';
+import { htmlIn } from '../../../helpers/live/readable';
 import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
@@ -160,11 +161,7 @@ export class LiveShow extends WatchedShow {
   }
 }
 
-function read({ pinned_msg, html_pinned = '' }: PinnedMessage): string {
-  try {
-    // What it links to must not take the place of the app.
-    return pinned_msg ? atob(html_pinned).replace(/<a(?=[\s/])/gi, '<a target="_blank"') : '';
-  } catch {
-    return '';
-  }
+function read({ pinned_msg, html_pinned }: PinnedMessage): string {
+  // What it links to must not take the place of the app.
+  return pinned_msg ? htmlIn(html_pinned).replace(/<a(?=[\s/])/gi, '<a target="_blank"') : '';
 }
