@@ -66,8 +66,8 @@ export class LiveRoomSocket {
 
   /** The chat in its order. What has been said while the history was on its way stands below it. */
   readonly lines = this.listed.asReadonly();
-  /** How many are in the room. */
-  readonly watchers = signal(0);
+  /** How many are in the room, once it is joined. */
+  readonly watchers = signal<number | undefined>(undefined);
 
   constructor(private readonly rules: RoomRules) {
     onVisit((visit) => visit.add(() => this.leave()));
@@ -87,7 +87,7 @@ export class LiveRoomSocket {
     this.leave();
     this.listed.set([]);
     this.remembered = Infinity;
-    this.watchers.set(0);
+    this.watchers.set(undefined);
     const entry = defer(() =>
       forkJoin([latePart(() => import('socket.io-client')), this.api.GetWebSocketsKeys().pipe(unlessRefused())]),
     );

@@ -40,7 +40,7 @@ export class LiveShow extends WatchedShow {
   /** The recording. */
   readonly film = signal('');
   readonly title = signal('');
-  private readonly savedViewers = signal(0);
+  private readonly savedViewers = signal<number | undefined>(undefined);
   readonly viewers = computed(() => (this.isRecorded() ? this.savedViewers() : this.room.watchers()));
 
   /** The room's history is there, and the chat can show. */
@@ -64,7 +64,7 @@ export class LiveShow extends WatchedShow {
   protected override replay({ streamID, episode }: ShowRecording, isNew: boolean): void {
     if (isNew) {
       this.film.set(episode?.actual_recording_file_url ?? '');
-      this.savedViewers.set(0);
+      this.savedViewers.set(undefined);
       this.pinnedMessage.set('');
     }
     if (episode) this.room.join(streamID);
