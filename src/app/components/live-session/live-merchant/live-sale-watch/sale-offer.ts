@@ -23,6 +23,12 @@ interface News {
   readonly productCount?: number;
 }
 
+/** A link may lead on to another sale, of which nothing is known yet. */
+interface Listed {
+  readonly room: string;
+  readonly products: readonly ProductModel[];
+}
+
 const newsIn = ({ data }: LiveSocketMessage) => (data ?? {}) as News;
 
 /**
@@ -36,9 +42,9 @@ export class SaleOffer {
   private readonly products = loadedList(this.saleID, (id) =>
     this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
   );
-  private readonly listed = computed(() => ({ room: this.live.streamID(), products: this.products.rows() }));
+  private readonly listed = computed((): Listed => ({ room: this.live.streamID(), products: this.products.rows() }));
   /** How many there are. An empty list changes nothing: the room may have told of the first one since. */
-  readonly count = linkedSignal<ReturnType<typeof this.listed>, number>({
+  readonly count = linkedSignal<Listed, number>({
     source: this.listed,
     computation: ({ room, products }, before) => {
       const told = before?.source.room === room ? before.value : 0;
@@ -46,7 +52,7 @@ export class SaleOffer {
     },
   });
   /** Of the one on show; 0 for none. Until the room has told, it is the last one that the back end marks. */
-  private readonly shownID = linkedSignal<ReturnType<typeof this.listed>, number | undefined>({
+  private readonly shownID = linkedSignal<Listed, number | undefined>({
     source: this.listed,
     computation: ({ room, products }, before) => {
       const told = before?.source.room === room ? before.value : undefined;
