@@ -29,8 +29,8 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   await button(page, 'One more').tap();
   await button(page, 'Add To Cart').tap();
   await button(page, 'Continue Shopping').tap();
-  await expect(said(page, 'You bought 2 Blue bowl')).toBeVisible();
-  await expect(said(other, 'Amina Khan has bought 2 Blue bowl')).toBeVisible();
+  await expect(said(page, 'You bought 2 Blue bowl')).toBeInViewport();
+  await expect(said(other, 'Amina Khan has bought 2 Blue bowl')).toBeInViewport();
   await expect(other.getByText('Out of stock')).toBeVisible();
   await expect(button(other, 'Orders 0')).toBeVisible();
 

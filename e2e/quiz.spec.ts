@@ -79,3 +79,15 @@ test('who comes late to the quiz for iPhones finds the open question, but no win
   await host(request, 'endShow', { room });
   await expect(page.getByText('Time left for program to start')).toBeVisible();
 });
+
+test('who waits for the next show is there when its host comes, also by a link to one that is gone', async ({
+  page,
+  request,
+}) => {
+  const memberInfo = { regionID: Date.now() };
+  await host(request, 'announceShow', { title: 'A show to come', seconds: 9, late: 1, ...memberInfo });
+  await signIn(page, { memberInfo });
+  await page.goto('/live-quiz-contest?liveSessionID=gone&actual_recording_file_url=gone');
+  await expect(page.getByText('Time left for program to start')).toBeVisible();
+  await chatIsThere(page);
+});

@@ -30,6 +30,11 @@ const notices = new Set<string>();
 const noShow = refusal('This show does not exist.');
 const findShow = (id: string | number) => shows.find((show) => show.id === Number(id));
 const isOnAir = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Live';
+/** The shows of Pakistan are seen everywhere. */
+const isSeenIn =
+  (region: string) =>
+  ({ regionID }: Show) =>
+    regionID === PAKISTAN || regionID === Number(region);
 const isOver = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Recorded';
 
 const answerTo = ({ show_question_id }: QuestionModel, showID: number, account: Account) =>
@@ -151,16 +156,17 @@ export const gameShows = [
     return success(!wasWanted);
   }),
   operation('GET GameShows/GetUpcomingGameShow/:regionID', ({ params }) => {
-    const show = Number(params.regionID) && shows.find(({ stream_id }) => !findSession(stream_id));
+    const upcoming = shows.filter(isSeenIn(params.regionID)).find(({ stream_id }) => !findSession(stream_id));
+    const show = Number(params.regionID) && upcoming;
     if (!show) return refusal('No show is planned.');
     const { id, stream_id, show_start_time } = show;
     return success({ id, stream_id, show_start_time, questions: [] } satisfies ShowsModel);
   }),
   operation('GET GameShows/GetEndedGameShowsByRegionID/:regionID', ({ params }) => {
-    const isSeen = ({ regionID }: Show) => regionID === PAKISTAN || regionID === Number(params.regionID);
     return success(
       shows
-        .filter((show) => isOver(show) && isSeen(show))
+        .filter(isSeenIn(params.regionID))
+        .filter(isOver)
         .map(({ id, stream_id, show_start_time, banner }): EndedShow => ({
           id,
           stream_id,

@@ -32,9 +32,9 @@ export const shows: Show[] = [
   show(60_001, 'The very first show', -504, 'mountain-lake'),
 ];
 
-/** One more that begins now. */
-export function addShow(title: string, regionID?: number): Show {
-  const added = show(Math.max(...shows.map(({ id }) => id)) + 1, title, 0, 'concert', regionID);
+/** One more, which begins in so many hours. */
+export function addShow(title: string, regionID?: number, startsIn = 0): Show {
+  const added = show(Math.max(...shows.map(({ id }) => id)) + 1, title, startsIn, 'concert', regionID);
   shows.unshift(added);
   return added;
 }

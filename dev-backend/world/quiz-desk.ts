@@ -12,6 +12,11 @@ interface Room {
   readonly room: string;
 }
 
+interface NewShow {
+  readonly title: string;
+  readonly regionID?: number;
+}
+
 const findShow = (room: string) => shows.find(({ stream_id }) => stream_id === room);
 
 type News = 'PinQuestion' | 'UnPinQuestion' | 'announcement' | 'sessionend';
@@ -70,10 +75,16 @@ function winnerOf({ question, options, show_prize: [prize] }: QuestionModel, win
 /** What the host of a quiz show does at the desk. */
 export const quizDesk = {
   /** Members of the region, Pakistan unless given, can take part. */
-  startShow: ({ title, regionID }: { title: string; regionID?: number }) => {
+  startShow: ({ title, regionID }: NewShow) => {
     const session = sessionOfShow(addShow(title, regionID));
     liveSessions.unshift(session);
     return session;
+  },
+  /** It is to begin in so many seconds, and does so when its host comes, who may be late. */
+  announceShow: ({ title, regionID, seconds, late = 0 }: NewShow & { seconds: number; late?: number }) => {
+    const show = addShow(title, regionID, seconds / 3600);
+    setTimeout(() => liveSessions.unshift(sessionOfShow(show)), (seconds + late) * 1000);
+    return show;
   },
   endShow: async ({ room }: Room) => {
     const session = findSession(room);

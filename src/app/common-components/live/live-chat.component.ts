@@ -10,7 +10,6 @@ import {
   Injector,
   input,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 
@@ -34,7 +33,10 @@ interface Line {
   readonly current_user_description?: string;
 }
 
-/** The chat of a room, over the lower part of the picture, and the switch that hides it. */
+/**
+ * The chat of a room, over the lower part of the picture, and the switch that hides it. What stands between the tags lies
+ * below the lines.
+ */
 @Component({
   selector: 'app-live-chat',
   imports: [IconDirective, PictureComponent],
@@ -42,7 +44,7 @@ interface Line {
   styleUrl: './live-chat.component.scss',
 })
 export class LiveChatComponent {
-  readonly room = input.required<Pick<LiveRoomSocket, 'lines' | 'latest'>>();
+  readonly room = input.required<Pick<LiveRoomSocket, 'lines'>>();
   /** What follows the name of a member who has come. */
   readonly joined = input('has joined');
   /** Saved lines keep the names that stand in them. Live, a member could put there any name. */
@@ -55,7 +57,9 @@ export class LiveChatComponent {
   protected readonly defaultAvatar = environment.defaultAvatar;
   protected readonly isShown = signal(true);
   /** Who has scrolled up reads on in peace. */
-  private readonly follows = signal(true);
+  private follows = true;
+  /** Of the list, when it was last drawn. */
+  private size = '';
   /** The place of the first line that is drawn. */
   private readonly first = signal(0);
   protected readonly rows = computed(() => {
@@ -66,15 +70,16 @@ export class LiveChatComponent {
   });
 
   constructor() {
-    const isNews = () => !!this.room().latest() && untracked(this.follows);
     effect(() => {
-      if (isNews()) this.first.set(beforeEnd(untracked(this.room().lines)));
+      const lines = this.room().lines();
+      if (this.follows) this.first.set(beforeEnd(lines));
     });
     afterRenderEffect(() => {
-      if (isNews()) this.showEnd();
+      this.room().lines();
+      this.showEnd();
     });
     // Also when the keyboard takes some of its room, and when the picture comes, with which it first shows.
-    const sizes = new ResizeObserver(() => this.follows() && this.showEnd());
+    const sizes = new ResizeObserver(() => this.showEnd());
     effect((onCleanup) => {
       const list = this.list()?.nativeElement;
       if (!list) return;
@@ -85,17 +90,20 @@ export class LiveChatComponent {
 
   private showEnd(): void {
     const list = this.list()?.nativeElement;
-    list?.scrollTo({ top: list.scrollHeight });
+    if (!list) return;
+    this.size = sizeOf(list);
+    if (this.follows) list.scrollTo({ top: list.scrollHeight });
   }
 
   protected toggle(): void {
-    this.follows.set(true);
+    this.follows = true;
     this.isShown.update((isShown) => !isShown);
   }
 
   /** At its upper end the list grows, and the lines in sight stay where they are. */
   protected look(list: HTMLElement): void {
-    this.follows.set(isNearEnd(list));
+    // While the list gets another size, it is the browser that scrolls.
+    if (sizeOf(list) === this.size) this.follows = isNearEnd(list);
     if (list.scrollTop > 0 || this.rows().length === this.room().lines().length) return;
     const { scrollHeight } = list;
     this.first.update((first) => Math.max(0, first - DRAWN));
@@ -115,4 +123,5 @@ export class LiveChatComponent {
   }
 }
 
+const sizeOf = ({ clientWidth, clientHeight }: HTMLElement) => `${clientWidth} × ${clientHeight}`;
 const beforeEnd = (lines: readonly unknown[]) => Math.max(0, lines.length - DRAWN);

@@ -20,7 +20,8 @@ export class LiveHeaderComponent {
   readonly session =
     input.required<Partial<Pick<LiveSessionModel, 'community_id' | 'community_name' | 'community_logo' | 'title'>>>();
   readonly recorded = input(false);
-  readonly watchers = input.required<number>();
+  /** Undefined until it is known. */
+  readonly watchers = input.required<number | undefined>();
   /** Asked before the member leaves the channel. */
   readonly unfollowQuestion = input.required<string>();
   readonly share = output();

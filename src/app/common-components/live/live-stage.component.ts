@@ -44,6 +44,10 @@ export class LiveStageComponent {
     if (this.ended() || this.picture() === 'gone') return 'over';
     return this.hasPlayed() ? 'playing' : 'waiting';
   });
+  /** The picture has gone in the middle of the session, and is being looked for. */
+  readonly isBroken = computed(
+    () => this.state() === 'playing' && (this.picture() === 'broken' || this.picture() === 'waiting'),
+  );
 
   private playing = new Subscription();
 

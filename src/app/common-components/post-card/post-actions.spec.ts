@@ -77,6 +77,7 @@ it.each<{ kind: PostKindName; has: Partial<PostModel>; link: string | undefined;
   { kind: 'Image', has: { images: [] }, link: '/img?i=a1&isCollection=1&isSql=0', why: 'a gallery, though empty' },
   { kind: 'Event', has: { event: {} as never }, link: '/event?e=a1', why: 'an event' },
   { kind: 'Event', has: { event: {} as never, isDonationRequire: true }, link: '/campaign?e=a1', why: 'a campaign' },
+  { kind: 'LiveSaleSchedule', has: {}, link: '/livesessionschedule?_postId=a1&_sqlID=1', why: 'a sale without a date' },
   { kind: 'Announcement', has: { announcement: null }, link: undefined, why: 'there is nothing to share' },
 ])('$kind shares $link: $why', ({ kind, has, link }) => {
   const url = postKinds[kind].shared({ ...post, ...has })?.url;

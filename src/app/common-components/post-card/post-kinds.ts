@@ -91,7 +91,7 @@ export const postKinds = {
   LiveSaleSchedule: {
     report: 'Event',
     reportLink: publicLink.livesessionschedule,
-    shared: ({ id, liveSale }) => liveSale && { url: publicLink.livesessionschedule(id), imageUrl: liveSale.image },
+    shared: ({ id, liveSale }) => ({ url: publicLink.livesessionschedule(id), imageUrl: liveSale?.image }),
     time: ({ dateCreated }) => postAge(dateCreated),
     narrow: ['like', 'comment', 'share'],
   },

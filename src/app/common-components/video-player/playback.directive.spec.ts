@@ -11,10 +11,7 @@ class PageComponent {
   readonly playback = viewChild.required(PlaybackDirective);
 }
 
-it.each([
-  { isPaused: false, why: 'it played' },
-  { isPaused: true, why: 'the member has paused it' },
-])('goes on where a film has broken off, and as it was: $why', ({ isPaused }) => {
+function openPage() {
   const states = new Subject<'loading' | 'broken'>();
   TestBed.configureTestingModule({
     providers: [
@@ -28,7 +25,14 @@ it.each([
   const element = page.nativeElement as HTMLElement;
   document.body.append(element);
   element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
-  const playback = page.componentInstance.playback();
+  return { states, play, playback: page.componentInstance.playback() };
+}
+
+it.each([
+  { isPaused: false, why: 'it played' },
+  { isPaused: true, why: 'the member has paused it' },
+])('goes on where a film has broken off, and as it was: $why', ({ isPaused }) => {
+  const { states, play, playback } = openPage();
   const { video } = playback;
   /** What the browser tells of the film. */
   const tell = (event: string, now: Partial<HTMLVideoElement>) => {
@@ -46,4 +50,14 @@ it.each([
   tell('loadedmetadata', {});
   expect([playback.isBroken(), video.currentTime]).toEqual([false, 40]);
   expect(play).toHaveBeenCalledTimes(isPaused ? 0 : 1);
+});
+
+it('begins once the sheet over its page has gone', () => {
+  const { states, play } = openPage();
+  const sheet = document.body.appendChild(document.createElement('ion-modal'));
+  states.next('loading');
+  expect(play).not.toHaveBeenCalled();
+  sheet.remove();
+  document.dispatchEvent(new CustomEvent('ionModalDidDismiss'));
+  expect(play).toHaveBeenCalledOnce();
 });

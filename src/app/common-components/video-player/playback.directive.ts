@@ -4,10 +4,11 @@ import { Subscription } from 'rxjs';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
 import { FilePlayer } from '../../services/live/file-player';
+import { uncovered } from '../../services/uncovered';
 
 /**
- * Plays the film or stream at an address, and follows it for the controls around it. It starts by itself, rests while
- * another page lies over it, and goes on at its place after a failure.
+ * Plays the film or stream at an address, and follows it for the controls around it. It starts by itself, but not behind a
+ * sheet or dialog, rests while another page lies over it, and goes on at its place after a failure.
  */
 @Directive({
   selector: 'video[appPlayback]',
@@ -50,6 +51,7 @@ export class PlaybackDirective {
   readonly duration = signal(0);
 
   private film?: Subscription;
+  private starting?: Subscription;
 
   constructor() {
     let isPaused: boolean | undefined;
@@ -58,6 +60,7 @@ export class PlaybackDirective {
       if (!this.film || this.hasFailed()) this.load();
       else this.start();
       visit.add(() => {
+        this.starting?.unsubscribe();
         isPaused = this.isPaused();
         this.video.pause();
         // Nobody waits for it now.
@@ -109,7 +112,8 @@ export class PlaybackDirective {
   }
 
   private start(): void {
-    if (!this.isPaused()) void this.play();
+    this.starting?.unsubscribe();
+    if (!this.isPaused()) this.starting = uncovered(this.video).subscribe(() => void this.play());
   }
 
   private async play(): Promise<void> {

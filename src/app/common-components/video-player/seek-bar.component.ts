@@ -52,6 +52,8 @@ import { PlaybackDirective } from './playback.directive';
       }
     }
   `,
+  // In a film that doesn't play, there is no other place to go to.
+  host: { '[style.visibility]': "playback().isBroken() ? 'hidden' : null" },
 })
 export class SeekBarComponent {
   readonly playback = input.required<PlaybackDirective>();

@@ -11,6 +11,7 @@ import { WatchedSession } from './watched-session';
   imports: [LiveChatComponent, LiveHeaderComponent, LiveStageComponent],
   template: `
     <app-live-stage
+      #stage
       [streamID]="live().streamID()"
       [poster]="live().session().community_logo"
       [ended]="live().hasEnded()"
@@ -25,12 +26,27 @@ import { WatchedSession } from './watched-session';
         (leave)="leave.emit()"
       />
       <ng-content />
-      <app-live-chat [room]="live().room" [joined]="joined()" />
+      <app-live-chat [room]="live().room" [joined]="joined()">
+        @if (stage.isBroken()) {
+          <p role="status">The stream can't be played right now. It goes on as soon as it is back.</p>
+        }
+      </app-live-chat>
       <footer class="live-foot">
         <button type="button" class="comment-bar" (click)="live().comment()">Write your comments...</button>
         <ng-content select="[foot]" />
       </footer>
     </app-live-stage>
+  `,
+  styles: `
+    p {
+      flex: none;
+      padding: var(--space-2) var(--space-3);
+      margin-bottom: var(--space-2);
+      font-size: var(--text-lead);
+      font-weight: 600;
+      background: var(--color-veil);
+      border-radius: var(--radius);
+    }
   `,
 })
 export class WatchedSessionComponent {

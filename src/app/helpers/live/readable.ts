@@ -5,6 +5,9 @@ import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.m
 
 /** Characters. The page stands still for seconds while a browser breaks an endless word into lines. */
 export const LONGEST_LINE = 2000;
+/** Thousands of options, or of tags in a pinned message, would stop the quiz for everybody. */
+const MOST_ROWS = 20;
+const MOST_TAGS = 2000;
 
 type Check = (value: unknown) => boolean;
 
@@ -12,8 +15,10 @@ const isMissing: Check = (value) => value === undefined || value === null;
 const plain: Check = (value) => typeof value !== 'object' || isMissing(value);
 const shown: Check = (value) => plain(value) && String(value).length <= LONGEST_LINE;
 const text: Check = (value) => typeof value === 'string' || isMissing(value);
+/** A whole number from 0. Anything else could be read as words of the app. */
+const count: Check = (value) => isMissing(value) || (Number.isSafeInteger(value) && Number(value) >= 0);
 /** May hold a whole picture. */
-const long = new Set(['avatar', 'html_pinned', 'image', 'userPicture']);
+const long = new Set(['avatar', 'image', 'userPicture']);
 const record =
   (parts: Record<string, Check>): Check =>
   (value) =>
@@ -24,18 +29,19 @@ const optional =
   (isFit: Check): Check =>
   (value) =>
     isMissing(value) || isFit(value);
-const listOf = (isFit: Check) => optional((value) => Array.isArray(value) && value.every(isFit));
+const listOf = (isFit: Check) =>
+  optional((value) => Array.isArray(value) && value.length <= MOST_ROWS && value.every(isFit));
 /** Records of which nothing but plain values is read. */
 const withPlain = (...names: string[]) =>
   record(Object.fromEntries(names.map((name) => [name, long.has(name) ? plain : shown])));
 
 const line = optional(withPlain('message', 'username', 'userPicture', 'description', 'current_user_description'));
-const product = withPlain('id', 'name', 'brand', 'price', 'image', 'code', 'totalQuantity');
 const prize = withPlain('title', 'image', 'worth_amount', 'total_units');
 const question = record({ question: shown, options: listOf(withPlain('option', 'text')), show_prize: listOf(prize) });
 const result = withPlain('name', 'question', 'answer', 'selected_option', 'answer_given_within_seconds');
 const winner: Check = (value) => prize(value) && result(value);
-const pinned = withPlain('html_pinned');
+const html: Check = (value) => text(value) && htmlIn(value as string | null).split('<').length <= MOST_TAGS;
+const pinned = record({ html_pinned: html });
 const notRead: Check = () => true;
 
 /** What each kind of message carries. */
@@ -43,7 +49,7 @@ const contents: Record<LiveEvent, Check> = {
   chat: line,
   donate: line,
   buy: line,
-  changeQuantity: optional(record({ productId: plain, quantity: plain, description: text })),
+  changeQuantity: optional(record({ productId: plain, quantity: count, description: text })),
   GetAnswer: notRead,
   join: line,
   sessionEnded: notRead,
@@ -53,14 +59,23 @@ const contents: Record<LiveEvent, Check> = {
   announcement: winner,
   sticky_msg: pinned,
   check_pin_item: pinned,
-  pinProduct: optional(record({ product: optional(product) })),
+  pinProduct: optional(record({ product: optional(record({ id: count })) })),
   unPinProduct: notRead,
-  importProductCount: optional(withPlain('productCount')),
+  importProductCount: optional(record({ productCount: count })),
 };
 
 const envelope = withPlain('_id', 'doc_id', 'socket_user_id', 'username', 'status', 'event');
 const writing = withPlain('event', 'userName', 'avatar', 'message', 'description', 'user_id', 'memberId');
 const news = record({ question: optional(question), announcement: optional(winner) });
+
+/** Pinned messages come in Base64. */
+export function htmlIn(pinned?: string | null): string {
+  try {
+    return atob(pinned ?? '');
+  } catch {
+    return '';
+  }
+}
 
 export function isReadableMessage(value: unknown): value is LiveSocketMessage {
   if (!envelope(value)) return false;

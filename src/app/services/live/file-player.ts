@@ -17,6 +17,7 @@ import {
 import { keepTrying } from '../../helpers/keep-trying';
 import { latePart } from '../../helpers/late-part';
 import { startVideo } from './start-video';
+import { reportStream } from './stream-settings';
 
 /** "refused" until the member taps, "broken" until the player has recovered. */
 export type FileState = 'playing' | 'refused' | 'broken' | 'over';
@@ -52,7 +53,7 @@ export class FilePlayer {
     const failures = new Subject<'broken'>();
     const loading = engines[file.type](video, file).pipe(
       keepTrying((failure) => {
-        console.warn(`${file.address} can't be played now:`, failure);
+        reportStream(`${file.address} can't be played now:`, failure as Error);
         failures.next('broken');
       }),
     );

@@ -43,7 +43,7 @@ class PageComponent {
   readonly sessionEnded = vi.fn();
   readonly returned = vi.fn();
   readonly room = new LiveRoomSocket({
-    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    lists: ['chat', 'join', 'buy'],
     onSaid: { sessionEnded: this.sessionEnded },
     onReturn: this.returned,
     moderated: true,
@@ -118,7 +118,6 @@ it('lists each line once, the history above, and of that only what says somethin
       line('new', 'chat'),
     ]);
   expect(room.lines().map(({ _id }) => _id)).toEqual(['old', 'bought', 'new', 'empty but new']);
-  expect(room.latest()?._id).toBe('empty but new');
 
   socket.hear('message_del', line('old', 'chat', { status: 'deleted' }));
   expect(room.lines()[0]?.status).toBe('deleted');

@@ -34,8 +34,8 @@ type Handlers = Partial<Record<LiveEvent, (message: LiveSocketMessage) => void>>
 
 /** What a screen does with the messages of a room. Kinds that it doesn't name are ignored. */
 export interface RoomRules {
-  /** The kinds that its chat lists. A new line that "scrolls" is brought into sight. */
-  readonly lists: Partial<Record<LiveEvent, 'scrolls' | 'stays'>>;
+  /** The kinds that its chat lists. */
+  readonly lists: readonly LiveEvent[];
   /** What else a message does when it is said. */
   readonly onSaid?: Handlers;
   /** Hears the whole history at once, also after a gap: what was said later takes back what was said before. */
@@ -49,8 +49,8 @@ export interface RoomRules {
 }
 
 /**
- * The chat room of the session that a screen shows: `room = new LiveRoomSocket({ lists: { chat: 'scrolls' } })`. It is
- * left with the page. Nothing is listed before the server relays it, the member's own lines included.
+ * The chat room of the session that a screen shows: `room = new LiveRoomSocket({ lists: ['chat'] })`. It is left with the
+ * page. Nothing is listed before the server relays it, the member's own lines included.
  */
 export class LiveRoomSocket {
   private readonly api = inject(ApiService);
@@ -66,10 +66,8 @@ export class LiveRoomSocket {
 
   /** The chat in its order. What has been said while the history was on its way stands below it. */
   readonly lines = this.listed.asReadonly();
-  /** The line to bring into sight; also anew, when others have come above it. */
-  readonly latest = signal<LiveSocketMessage | undefined>(undefined, { equal: () => false });
-  /** How many are in the room. */
-  readonly watchers = signal(0);
+  /** How many are in the room, once it is joined. */
+  readonly watchers = signal<number | undefined>(undefined);
 
   constructor(private readonly rules: RoomRules) {
     onVisit((visit) => visit.add(() => this.leave()));
@@ -89,8 +87,7 @@ export class LiveRoomSocket {
     this.leave();
     this.listed.set([]);
     this.remembered = Infinity;
-    this.latest.set(undefined);
-    this.watchers.set(0);
+    this.watchers.set(undefined);
     const entry = defer(() =>
       forkJoin([latePart(() => import('socket.io-client')), this.api.GetWebSocketsKeys().pipe(unlessRefused())]),
     );
@@ -164,7 +161,6 @@ export class LiveRoomSocket {
     this.rules.onSaid?.[message.event]?.(message);
     if (!this.isWorthListing(message) || this.isListed(message)) return;
     this.listed.update((lines) => [...lines, message]);
-    if (this.rules.lists[message.event] === 'scrolls') this.latest.set(message);
   }
 
   private remember(history: unknown[]): void {
@@ -179,12 +175,11 @@ export class LiveRoomSocket {
     );
     const known = new Map(saved.map((line) => [idOf(line), line]));
     this.listed.update((lines) => [...known.values(), ...lines.filter((line) => !known.has(idOf(line)))]);
-    this.latest.set(this.listed().at(-1));
   }
 
   private isWorthListing({ event, socket_user_id }: LiveSocketMessage): boolean {
     if (event === 'join' && socket_user_id === String(this.authentication.accountID)) return false;
-    return event in this.rules.lists && (event !== 'buy' || !!socket_user_id);
+    return this.rules.lists.includes(event) && (event !== 'buy' || !!socket_user_id);
   }
 
   /** What is said while the history is on its way comes twice. */

@@ -118,10 +118,12 @@ it('looks for a stream until it is there, and starts nothing after leaving', () 
   expect(tried).toHaveLength(4);
 });
 
-it('goes on where it was once the network is back', () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
-  const { tried, files, wait } = watch('a', {}, { files: ['no answer'], seconds: 4 });
+it('goes on where it was once the network is back, and keeps the token of the viewer to itself', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const { tried, files, wait } = watch('a', { token: 'secret' }, { files: ['no answer'], seconds: 4 });
   expect(tried).toEqual(['a_adaptive.m3u8', 'a_adaptive.m3u8']);
+  expect(warn).toHaveBeenCalled();
+  expect(JSON.stringify(warn.mock.calls)).not.toContain('secret');
   files.splice(0, 1, 'a.m3u8');
   wait(4);
   expect(tried.slice(2)).toEqual([...probes, 'play hls a.m3u8']);

@@ -25,7 +25,7 @@ import { ApiService } from '../api.service';
 import { OutsideHttp } from '../outside-http';
 import { FilePlayer } from './file-player';
 import { resumeStopped } from './start-video';
-import { StreamSettings, viewerOf } from './stream-settings';
+import { reportStream, StreamSettings, viewerOf } from './stream-settings';
 import { WebRtcPlayer } from './webrtc-player';
 
 /**
@@ -201,7 +201,7 @@ export class MediaServerPlayback {
     return this.http.head(address).pipe(
       map(() => true),
       catchError((failure: HttpErrorResponse) => (failure.status ? of(false) : throwError(() => failure))),
-      keepTrying((failure) => console.warn('The media server does not answer:', failure)),
+      keepTrying((failure) => reportStream('The media server does not answer:', failure as Error)),
     );
   }
 

@@ -33,3 +33,8 @@ export function readStreamSettings(query: Params): StreamSettings {
 export function viewerOf({ token, subscriberId, subscriberCode }: StreamSettings): string {
   return new URLSearchParams({ token, subscriberId, subscriberCode }).toString();
 }
+
+/** Says in the console why a stream doesn't play. The addresses in it lose their queries, which let the viewer in. */
+export function reportStream(words: string, { code, message }: { code?: number; message?: string }): void {
+  console.warn([words, message, code].filter(Boolean).join(' ').replace(/\?\S*/g, ''));
+}

@@ -10,7 +10,9 @@ import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
   imports: [DateAgoPipe, IconDirective],
   template: `
     <p class="question" dir="auto"><ion-icon aria-label="Question" name="help" />{{ question().question }}</p>
-    <small class="quiet">{{ question().member_name }} | {{ question().date_created | dateAgo }}</small>
+    <small class="quiet">
+      <bdi>{{ question().member_name }}</bdi> | {{ question().date_created | dateAgo }}
+    </small>
     @if (question().answer; as answer) {
       <p class="answer" dir="auto"><ion-icon aria-label="Answer" name="forum" />{{ answer }}</p>
     }

@@ -72,7 +72,7 @@ export class LiveQuizContestIOSComponent {
     if (!text.trim()) return;
     await this.posting.run(async () => {
       const line = liveComment(this.authentication, text);
-      this.live.comment(line);
+      const live_session_id = this.live.sessionID();
       const { username: commentedByUser, question, answer, comment, user_id, userPicture } = line;
       await accepted(
         this.api.InsertUpdateLiveSessionComments({
@@ -82,10 +82,12 @@ export class LiveQuizContestIOSComponent {
           commentedByUser,
           user_id,
           userPicture,
-          live_session_id: this.live.sessionID(),
+          live_session_id,
         }),
       );
       this.comment.set('');
+      // Not before: a line that was refused is sent again. The show may have ended meanwhile.
+      if (this.live.sessionID() === live_session_id) this.live.comment(line);
     });
   }
 

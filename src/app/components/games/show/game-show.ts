@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { map, of, startWith, Subject, switchMap, timer } from 'rxjs';
 
@@ -16,10 +16,12 @@ export class GameShow {
   readonly id = signal(0);
   /** The app still finds out what is on. */
   readonly isLoading = signal(true);
+  /** Nothing is on: the member learns what comes next. */
+  readonly isWaiting = computed(() => !this.isLoading() && !this.id());
   /** The show has ended in front of the member. */
   readonly hasEnded = signal(false);
   readonly question: QuizQuestion;
-  readonly next = new NextShow();
+  readonly next = new NextShow(this.isWaiting);
 
   private readonly results = new Subject<ShowWinnerModel | undefined>();
   /** The winner of the last question, while the panel shows. */
@@ -56,11 +58,9 @@ export class GameShow {
     this.results.next(undefined);
   }
 
-  /** Nothing is on: the member learns what comes next. */
   wait(): void {
     this.id.set(0);
     this.isLoading.set(false);
-    this.next.load();
   }
 
   end(): void {

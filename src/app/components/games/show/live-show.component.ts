@@ -75,7 +75,7 @@ export class LiveShowComponent {
     const id = this.live().show.id();
     if (this.showOfWinners() === id) this.winners.reload();
     this.showOfWinners.set(id);
-    void showWinners(this.sheets, this.winners);
+    void showWinners(this.sheets, this.winners, this.look() === 'contest');
   }
 
   protected shareQuiz(): void {

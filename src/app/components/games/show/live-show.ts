@@ -2,6 +2,7 @@ import { computed, signal } from '@angular/core';
 import { Subject, timer } from 'rxjs';
 
 import { keepTrying } from '../../../helpers/keep-trying';
+import { htmlIn } from '../../../helpers/live/readable';
 import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
@@ -18,7 +19,7 @@ const SHOW_MARKS = 3000;
 /** A show whose news come through its room. */
 export class LiveShow extends WatchedShow {
   readonly room = new LiveRoomSocket({
-    lists: { chat: 'scrolls', join: 'scrolls', announcement: 'scrolls' },
+    lists: ['chat', 'join', 'announcement'],
     moderated: true,
     onSaid: {
       PinQuestion: ({ data }) => this.hearQuestion(data as QuestionModel),
@@ -39,7 +40,7 @@ export class LiveShow extends WatchedShow {
   /** The recording. */
   readonly film = signal('');
   readonly title = signal('');
-  private readonly savedViewers = signal(0);
+  private readonly savedViewers = signal<number | undefined>(undefined);
   readonly viewers = computed(() => (this.isRecorded() ? this.savedViewers() : this.room.watchers()));
 
   /** The room's history is there, and the chat can show. */
@@ -63,7 +64,7 @@ export class LiveShow extends WatchedShow {
   protected override replay({ streamID, episode }: ShowRecording, isNew: boolean): void {
     if (isNew) {
       this.film.set(episode?.actual_recording_file_url ?? '');
-      this.savedViewers.set(0);
+      this.savedViewers.set(undefined);
       this.pinnedMessage.set('');
     }
     if (episode) this.room.join(streamID);
@@ -160,11 +161,7 @@ export class LiveShow extends WatchedShow {
   }
 }
 
-function read({ pinned_msg, html_pinned = '' }: PinnedMessage): string {
-  try {
-    // What it links to must not take the place of the app.
-    return pinned_msg ? atob(html_pinned).replace(/<a(?=[\s/])/gi, '<a target="_blank"') : '';
-  } catch {
-    return '';
-  }
+function read({ pinned_msg, html_pinned }: PinnedMessage): string {
+  // What it links to must not take the place of the app.
+  return pinned_msg ? htmlIn(html_pinned).replace(/<a(?=[\s/])/gi, '<a target="_blank"') : '';
 }

@@ -1,13 +1,15 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, linkedSignal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { accepted, unlessRefused } from '../../../helpers/accepted';
+import { accepted, noneIfRefused, unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { clock } from '../../../helpers/pages/clock';
-import { EndedShow, ShowsModel } from '../../../models/game-show.model';
+import { onReturn } from '../../../helpers/pages/on-visit';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList, oneRow } from '../../../services/lists/loaded-list';
 import { loadedValue } from '../../../services/lists/loaded-value';
+import { memberRegion } from '../../../services/member-region';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { longTime } from './times';
@@ -16,51 +18,45 @@ import { longTime } from './times';
 export class NextShow {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly memberRegion = memberRegion();
+  /** While a show is on, nothing is loaded. */
+  private readonly region = () => (this.isWaiting() ? this.memberRegion() : undefined);
   private readonly now = clock();
   private readonly reminding = oneAtATime();
 
-  private readonly upcoming = signal<ShowsModel | undefined>(undefined);
   readonly details = loadedValue(
     () => true,
     () => this.api.GetShowDetails(),
   );
-  readonly episodes = signal<readonly EndedShow[]>([]);
-  /** No show is due. */
-  readonly isNone = signal(false);
-  readonly hasReminder = signal(false);
+  readonly episodes = loadedList(this.region, (regionID) => this.api.GetEndedGameShowsByRegionID(regionID));
+  private readonly shows = loadedList(this.region, (regionID) =>
+    this.api.GetUpcomingGameShow(regionID).pipe(keepTrying(), oneRow(), noneIfRefused()),
+  );
+  private readonly start = computed(() => Date.parse(this.shows.rows()[0]?.show_start_time ?? ''));
+  /** Its countdown stops at 0. One that should have begun when it was looked up has none. */
+  private readonly upcoming = computed(() =>
+    this.start() >= Math.floor(Date.now() / 1000) * 1000 ? this.shows.rows()[0] : undefined,
+  );
 
-  readonly timeLeft = computed(() => {
-    const show = this.upcoming();
-    return show ? longTime(Math.max(0, Math.ceil((Date.parse(show.show_start_time) - this.now()) / 1000))) : '';
-  });
+  readonly timeLeft = computed(() =>
+    this.upcoming() ? longTime(Math.max(0, Math.ceil((this.start() - this.now()) / 1000))) : '',
+  );
+  /** It may be on air at any moment. */
+  readonly isDue = computed(() => this.start() <= this.now());
+  readonly isNone = computed(() => !this.shows.isLoading() && !this.upcoming());
   /** A countdown says more. */
   readonly isComingSoon = computed(() => !this.upcoming() && !!this.details()?.is_comming_soon);
 
-  load(): void {
-    const region = this.authentication.currentUserValue?.memberInfo?.regionID ?? 0;
-    this.api.GetEndedGameShowsByRegionID(region).subscribe({
-      next: ({ status, data }) => {
-        if (status === 'success') this.episodes.set(data);
-      },
-      error: () => undefined,
-    });
-    this.api.GetUpcomingGameShow(region).subscribe({
-      next: ({ status, data }) => this.announce(status === 'success' ? data : undefined),
-      error: () => undefined,
-    });
-  }
+  private readonly reminder = loadedValue(
+    () => this.upcoming()?.id,
+    (id) => this.api.GetShowNotification(this.authentication.accountID, id),
+  );
+  readonly hasReminder = linkedSignal(() => !!this.reminder());
 
-  /** Without a show, or with one that should have begun, the countdown goes. */
-  private announce(show: ShowsModel | null | undefined): void {
-    const isAhead = !!show && Date.parse(show.show_start_time) >= Math.floor(Date.now() / 1000) * 1000;
-    this.isNone.set(!isAhead);
-    this.upcoming.set(isAhead ? show : undefined);
-    if (!isAhead) return;
-    this.api.GetShowNotification(this.authentication.accountID, show.id).subscribe({
-      next: ({ status, data }) => {
-        if (status === 'success') this.hasReminder.set(data);
-      },
-      error: () => undefined,
+  constructor(private readonly isWaiting: () => boolean) {
+    onReturn(() => {
+      this.episodes.reload();
+      this.shows.reload();
     });
   }
 

@@ -33,11 +33,13 @@ interface PrizeList<Row> {
       @for (row of list().rows().flatMap(rowOf()); track $index) {
         <div class="row">
           <app-picture [src]="row.picture" [fallback]="logo" />
-          <p dir="auto">
+          <p>
             @if (row.about) {
               <small>{{ row.about }}</small>
             }
-            <strong>{{ row.title }}</strong>
+            <strong>
+              <bdi>{{ row.title }}</bdi>
+            </strong>
             @if (row.note) {
               <small>{{ row.note }}</small>
             }
@@ -55,6 +57,13 @@ interface PrizeList<Row> {
     </app-sheet-frame>
   `,
   styles: `
+    :host(.dark) {
+      --color-line: var(--color-purple-light);
+      --color-text-quiet: var(--color-lilac);
+      color: var(--color-on-dark);
+      background: linear-gradient(var(--color-purple-light), var(--color-purple));
+    }
+
     .row {
       display: flex;
       gap: var(--space-3);
@@ -105,9 +114,11 @@ interface PrizeList<Row> {
       text-align: center;
     }
   `,
+  host: { '[class.dark]': 'dark()' },
 })
 export class ShowPrizesComponent<Row> {
   readonly heading = input.required<string>();
+  readonly dark = input(false);
   readonly closable = input(false);
   readonly empty = input.required<string>();
   readonly list = input.required<PrizeList<Row>>();
@@ -118,7 +129,7 @@ export class ShowPrizesComponent<Row> {
   protected readonly logo = environment.gameShowLogo;
 }
 
-export async function showWinners(sheets: Sheets, list: PrizeList<ShowPrizeWinner>): Promise<void> {
+export async function showWinners(sheets: Sheets, list: PrizeList<ShowPrizeWinner>, dark: boolean): Promise<void> {
   const rowOf = ({ prize_title, is_cash, name, answer_given_within_seconds }: ShowPrizeWinner): PrizeRow[] => {
     if (!prize_title) return [];
     const note = `Answer given in ${answer_given_within_seconds} seconds`;
@@ -127,7 +138,7 @@ export async function showWinners(sheets: Sheets, list: PrizeList<ShowPrizeWinne
   const empty = 'No winner is announced in this show.';
   await sheets.open(
     ShowPrizesComponent<ShowPrizeWinner>,
-    { heading: 'Winners', closable: true, empty, list, rowOf },
+    { heading: 'Winners', dark, closable: true, empty, list, rowOf },
     { label: 'Winners' },
   );
 }

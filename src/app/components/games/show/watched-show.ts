@@ -1,8 +1,9 @@
 import { computed, inject, linkedSignal, Signal, signal } from '@angular/core';
-import { catchError, EMPTY, mergeMap, Observable, Subscription, tap } from 'rxjs';
+import { catchError, defer, EMPTY, mergeMap, Observable, repeat, Subscription, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
+import { afterAWhile } from '../../../helpers/pages/after-a-while';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
@@ -10,6 +11,9 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { whenOnline } from '../../../services/when-online';
 import { GameShow } from './game-show';
 import { ShowRules } from './show-rules';
+
+/** Milliseconds after which a show that is due is looked for again. */
+const LOOK_AGAIN = 5000;
 
 /** What the address of a screen tells. A recorded show has both of the first two. */
 export interface ShowLink {
@@ -64,23 +68,19 @@ export abstract class WatchedShow {
       this.current = recording;
     });
     whenOnline(() => this.failed() && this.findShow());
+    // Who waits for the next show is there when it begins, also when the host is late or the phone was locked.
+    whileVisited(
+      () => this.show.next.isDue() || undefined,
+      (_, stay) => {
+        const looking = this.search().pipe(repeat({ delay: LOOK_AGAIN }));
+        stay.add(looking.subscribe());
+      },
+    );
+    afterAWhile(() => this.show.isWaiting() && this.findShow());
   }
 
   findShow(): void {
-    this.failed.set(false);
-    const search = this.api.GetActiveGameShow().subscribe({
-      next: ({ status, data }) => {
-        const [show] = status === 'success' ? data : [];
-        if (show) this.start(show);
-        else if (status !== 'success') this.show.wait();
-      },
-      error: () => {
-        this.failed.set(true);
-        // The show of an earlier visit may be over: the member can only try again.
-        if (this.show.id()) this.show.isLoading.set(true);
-      },
-    });
-    this.stay.add(search);
+    this.stay.add(this.search().subscribe());
   }
 
   play(episode: EndedShow): void {
@@ -93,14 +93,37 @@ export abstract class WatchedShow {
   protected abstract replay(recording: ShowRecording, isNew: boolean): void;
   protected abstract tellOfAnswer(questionID: number): void;
 
-  /** Completes without a value when no show belongs to the stream. */
+  /** Completes without a value when no show belongs to the stream. A link that names none leads to what is on now. */
   protected lookUp(streamID: string): Observable<ShowOfSession> {
     return this.api.GetShowIDBySessionID(streamID).pipe(
       keepTrying(),
       unlessRefused(),
       mergeMap(({ data }) => data.slice(0, 1)),
-      tap(({ show_id }) => this.show.id.set(show_id)),
+      tap(({ show_id }) => {
+        this.show.id.set(show_id);
+        this.show.isLoading.set(false);
+      }),
       catchError(() => EMPTY),
+      tap({ complete: () => this.show.id() || this.recording.set(null) }),
+    );
+  }
+
+  private search(): Observable<unknown> {
+    return defer(() => {
+      this.failed.set(false);
+      return this.api.GetActiveGameShow();
+    }).pipe(
+      tap(({ status, data }) => {
+        const [show] = status === 'success' ? data : [];
+        if (show) this.start(show);
+        else if (status !== 'success') this.show.wait();
+      }),
+      catchError(() => {
+        this.failed.set(true);
+        // The show of an earlier visit may be over: the member can only try again.
+        if (this.show.id()) this.show.isLoading.set(true);
+        return EMPTY;
+      }),
     );
   }
 
@@ -115,8 +138,12 @@ export abstract class WatchedShow {
 
   private startReplay(recording: ShowRecording): void {
     const isNew = recording !== this.current;
-    if (isNew) this.show.id.set(recording.episode?.id ?? 0);
-    this.show.isLoading.set(false);
+    if (isNew) {
+      this.failed.set(false);
+      this.show.id.set(recording.episode?.id ?? 0);
+      // What a link names has to be looked up first.
+      this.show.isLoading.set(!recording.episode);
+    }
     this.show.hideResult();
     this.replay(recording, isNew);
   }

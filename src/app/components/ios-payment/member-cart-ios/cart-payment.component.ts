@@ -78,7 +78,7 @@ import { LinkedCheckout } from './linked-checkout';
 export class CartPaymentComponent {
   readonly link = input.required<CartLink>();
 
-  private readonly room = new LiveRoomSocket({ lists: {} });
+  private readonly room = new LiveRoomSocket({ lists: [] });
   protected readonly checkout = new LinkedCheckout(
     () => this.link(),
     () => this.room.voice,

@@ -21,16 +21,17 @@ export class LiveCommunityComponent {
   readonly community_id = input<string>();
   readonly community_title = input<string>();
   readonly id = input<string>();
+  readonly is_donation_enabled = input<string>();
 
   private readonly paying = inject(PayingSheets);
 
   protected readonly live = new WatchedSession(this, {
-    lists: { chat: 'scrolls', join: 'scrolls', donate: 'scrolls' },
+    lists: ['chat', 'join', 'donate'],
   });
-  /** The words of the badge, if the session takes donations. */
+  /** The words of the badge, if the session takes donations and the link doesn't say otherwise. */
   protected readonly donation = computed(() => {
     const { is_donation_enabled, donation_button_text } = this.live.record() ?? {};
-    return is_donation_enabled && donation_button_text;
+    return this.is_donation_enabled() !== 'false' && is_donation_enabled && donation_button_text;
   });
 
   protected donate(wording: string): void {

@@ -31,7 +31,7 @@ export class RecordedLiveSessionComponent {
   private readonly sheets = inject(Sheets);
 
   protected readonly recording = new Recording(this.liveSessionID, {
-    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    lists: ['chat', 'join', 'buy'],
     firstReports: { meanwhile: true, atEnd: true },
     laterReports: { atEnd: true },
   });

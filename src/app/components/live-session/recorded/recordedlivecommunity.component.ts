@@ -39,7 +39,7 @@ export class RecordedlivecommunityComponent {
   private readonly paying = inject(PayingSheets);
 
   protected readonly recording = new Recording(this.liveSessionID, {
-    lists: { chat: 'scrolls', join: 'scrolls', donate: 'scrolls' },
+    lists: ['chat', 'join', 'donate'],
     firstReports: { atStart: true, meanwhile: true },
     laterReports: {},
   });

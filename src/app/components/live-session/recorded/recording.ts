@@ -34,7 +34,7 @@ export class Recording {
   readonly session = signal<Session>({});
   /** The back end has told all that it knows. */
   readonly isLookedUp = signal(false);
-  readonly viewers = signal(0);
+  readonly viewers = signal<number | undefined>(undefined);
   /** What is said there stands below the saved chat, whatever the film shows. */
   readonly room: LiveRoomSocket;
 
@@ -62,7 +62,7 @@ export class Recording {
     if (isNew) {
       this.session.set(chosen);
       this.isLookedUp.set(false);
-      this.viewers.set(0);
+      this.viewers.set(undefined);
     }
     if (chosen.session_id) this.room.join(chosen.session_id);
 

@@ -4,7 +4,7 @@ import { Subscription } from 'rxjs';
 import { accepted, noneIfRefused, Refusal } from '../../../../helpers/accepted';
 import { IconDirective } from '../../../../helpers/icon.directive';
 import { publicLink } from '../../../../helpers/links/public-link';
-import { onVisit } from '../../../../helpers/pages/on-visit';
+import { onReturn, onVisit } from '../../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
 import { ProductModel } from '../../../../models/product.model';
@@ -24,9 +24,7 @@ import { WatchedSessionComponent } from '../../watched-session.component';
 import { showSaleProducts } from '../product-list/product-list.component';
 import { showSaleOrders } from '../purchaseorderlist/purchaseorderlist.component';
 import { PinnedProductComponent } from './pinned-product.component';
-import { afterHistory, afterLoading, afterMessage, SaleState } from './sale-news';
-
-const nothingYet: SaleState = { productCount: 0 };
+import { SaleOffer } from './sale-offer';
 
 /** A store sells live: the member watches, talks, and buys what the host shows. */
 @Component({
@@ -50,11 +48,9 @@ export class LiveSaleWatchComponent {
   private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly sheets = inject(Sheets);
 
-  protected readonly sale = signal(nothingYet);
-  private readonly hear = (message: LiveSocketMessage) => this.sale.update((sale) => afterMessage(sale, message));
-
+  private readonly hear = (message: LiveSocketMessage) => this.offer.hear(message);
   protected readonly live = new WatchedSession(this, {
-    lists: { chat: 'scrolls', join: 'scrolls', buy: 'stays' },
+    lists: ['chat', 'join', 'buy'],
     onSaid: {
       pinProduct: this.hear,
       unPinProduct: this.hear,
@@ -65,10 +61,10 @@ export class LiveSaleWatchComponent {
       },
       importProductCount: this.hear,
     },
-    onRemembered: (messages) => this.sale.update((sale) => afterHistory(sale, messages)),
-    // Others may have bought meanwhile.
-    onReturn: () => this.load(),
+    onRemembered: (messages) => this.offer.remember(messages),
+    onReturn: () => this.reload(),
   });
+  protected readonly offer = new SaleOffer(this.live);
   /** What the member has bought here. */
   private readonly orders = loadedList(
     () => this.live.record()?.id,
@@ -80,8 +76,8 @@ export class LiveSaleWatchComponent {
   protected readonly currency = saleCurrency(() => this.live.session().community_id);
   /** The one on show, if there is any. What has no price is not for sale yet. */
   protected readonly onShow = computed(() => {
-    const { currentProduct } = this.sale();
-    return currentProduct?.price ? [currentProduct] : [];
+    const product = this.offer.shown();
+    return product?.price ? [product] : [];
   });
   protected readonly showCurrentProduct = signal(true);
   protected readonly buying = oneAtATime();
@@ -94,11 +90,8 @@ export class LiveSaleWatchComponent {
     effect(() => {
       if (this.live.hasEnded()) void this.leaveQuestion.takeBack();
     });
-    whileVisited(this.live.streamID, (_, stay) => {
-      this.stay = stay;
-      this.sale.set(nothingYet);
-    });
-    whileVisited(this.live.record, () => this.load());
+    whileVisited(this.live.streamID, (_, stay) => (this.stay = stay));
+    onReturn(() => this.reload());
   }
 
   protected openBuyProduct({ id }: ProductModel): void {
@@ -112,18 +105,18 @@ export class LiveSaleWatchComponent {
       const product = data?.[0];
       if (!product) throw new Refusal('This product is no longer for sale here.');
       // What was bought without an answer is in the list, too.
-      void buyProduct(this.sheets, product, { session, room: this.live.room.voice }).then(() => this.orders.reload());
+      void buyProduct(this.sheets, product, { session, room: this.live.room.voice }).then(() => this.reload());
     });
   }
 
   protected async openProductListWin(): Promise<void> {
     await showSaleProducts(this.sheets, { session: this.live.session(), room: this.live.room.voice });
-    this.orders.reload();
+    this.reload();
   }
 
   protected async openPurchaseOrderList(): Promise<void> {
     await showSaleOrders(this.sheets, this.live.session());
-    this.orders.reload();
+    this.reload();
   }
 
   protected confirmLeaveSession(): void {
@@ -135,16 +128,9 @@ export class LiveSaleWatchComponent {
     this.live.share('Hey, come and join live sale event on Lumavo', publicLink.liveSale);
   }
 
-  private load(): void {
-    const record = this.live.record();
-    if (!record) return;
-    const loading = this.api.GetLiveSessionProducts(record.id).subscribe({
-      next: ({ status, data }) => {
-        if (status === 'success') this.sale.update((sale) => afterLoading(sale, data ?? []));
-      },
-      error: () => undefined,
-    });
-    this.stay.add(loading);
+  /** Others may have bought meanwhile. */
+  private reload(): void {
+    this.offer.reload();
     this.orders.reload();
   }
 }

@@ -1,0 +1,120 @@
+import { computed, inject, linkedSignal } from '@angular/core';
+import { interval, map } from 'rxjs';
+
+import { noneIfRefused } from '../../../../helpers/accepted';
+import { whileVisited } from '../../../../helpers/pages/while-visited';
+import { boughtBy } from '../../../../helpers/payments/purchase-news';
+import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
+import { ProductModel } from '../../../../models/product.model';
+import { ApiService } from '../../../../services/api.service';
+import { loadedList } from '../../../../services/lists/loaded-list';
+import { loadedValue } from '../../../../services/lists/loaded-value';
+import { WatchedSession } from '../../watched-session';
+
+/** Milliseconds after which the back end is asked again for a product that is sold out. */
+const ASK_AGAIN = 10_000;
+
+/** What the messages of a sale may carry. */
+interface News {
+  readonly product?: Pick<ProductModel, 'id'>;
+  readonly productId?: number;
+  readonly quantity?: number;
+  readonly description?: string;
+  readonly productCount?: number;
+}
+
+/** A link may lead on to another sale, of which nothing is known yet. */
+interface Listed {
+  readonly room: string;
+  readonly products: readonly ProductModel[];
+}
+
+const newsIn = ({ data }: LiveSocketMessage) => (data ?? {}) as News;
+
+/**
+ * What a live sale offers, and what its host shows. In the room anybody can say anything: of a product only its id is taken
+ * from there, and the back end is asked for it.
+ */
+export class SaleOffer {
+  private readonly api = inject(ApiService);
+
+  private readonly saleID = () => this.live.record()?.id;
+  private readonly products = loadedList(this.saleID, (id) =>
+    this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
+  );
+  private readonly listed = computed((): Listed => ({ room: this.live.streamID(), products: this.products.rows() }));
+  /** How many there are. An empty list changes nothing: the room may have told of the first one since. */
+  readonly count = linkedSignal<Listed, number>({
+    source: this.listed,
+    computation: ({ room, products }, before) => {
+      const told = before?.source.room === room ? before.value : 0;
+      return products.length > 0 ? products.length : told;
+    },
+  });
+  /** Of the one on show; 0 for none. Until the room has told, it is the last one that the back end marks. */
+  private readonly shownID = linkedSignal<Listed, number | undefined>({
+    source: this.listed,
+    computation: ({ room, products }, before) => {
+      const told = before?.source.room === room ? before.value : undefined;
+      return told ?? products.filter(({ isCurrentProduct }) => isCurrentProduct).at(-1)?.id;
+    },
+  });
+  private readonly loaded = loadedValue(
+    () => (this.saleID() && this.shownID() ? this.shownID() : undefined),
+    (id) =>
+      this.api
+        .GetLiveSessionProducts(this.saleID() ?? 0, id)
+        .pipe(map((reply) => ({ ...reply, data: reply.data?.[0] }))),
+  );
+  /** What has been bought since it was loaded is taken off. */
+  readonly shown = linkedSignal(() => this.loaded());
+
+  constructor(private readonly live: Pick<WatchedSession, 'record' | 'streamID'>) {
+    // Who gives back what they have bought doesn't tell the room.
+    whileVisited(
+      () => (this.shown()?.totalQuantity ?? 1) <= 0 || undefined,
+      (_, stay) => stay.add(interval(ASK_AGAIN).subscribe(() => this.loaded.reload())),
+    );
+  }
+
+  hear(message: LiveSocketMessage): void {
+    const news = newsIn(message);
+    switch (message.event) {
+      case 'pinProduct':
+        if (!news.product?.id) return;
+        this.shownID.set(news.product.id);
+        // Also the same one again: its price may be another.
+        this.loaded.reload();
+        break;
+      case 'unPinProduct':
+        this.shownID.set(0);
+        break;
+      case 'changeQuantity':
+        this.shown.update((product) => product && afterPurchase(product, news));
+        break;
+      case 'importProductCount':
+        this.count.update((count) => news.productCount ?? count);
+        break;
+    }
+  }
+
+  /** For who joins the room late, the last word on what is shown counts. */
+  remember(messages: readonly LiveSocketMessage[]): void {
+    const words = messages.filter(
+      (message) => message.event === 'unPinProduct' || (message.event === 'pinProduct' && newsIn(message).product?.id),
+    );
+    for (const word of words.slice(-1)) this.hear(word);
+  }
+
+  reload(): void {
+    this.products.reload();
+    this.loaded.reload();
+  }
+}
+
+function afterPurchase(product: ProductModel, { productId, quantity = 0, description }: News): ProductModel {
+  // A variant is announced with the id of its product, anything else only by its name.
+  const isMeant = productId === product.id || description?.startsWith(boughtBy(product.name));
+  if (!isMeant || product.totalQuantity === undefined) return product;
+  return { ...product, totalQuantity: product.totalQuantity - quantity };
+}
