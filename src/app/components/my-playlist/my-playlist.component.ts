@@ -6,7 +6,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { PlayList, PlayListItem } from '../../models/playlist.model';
@@ -43,10 +43,10 @@ export class MyPlaylistComponent {
   private readonly notifications = inject(NotificationService);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id));
+  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id).pipe(noneIfRefused()));
   protected readonly opened = signal<PlayList | undefined>(undefined);
   protected readonly items = loadedList(this.opened, ({ id }) =>
-    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id),
+    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id).pipe(noneIfRefused()),
   );
 
   protected readonly isCreating = signal(false);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
+import { RequestFailure } from '../rest-client';
 import { pagedList } from './paged-list';
 
 interface Row {
@@ -26,8 +27,9 @@ function setUp() {
     asked[at]?.reply.complete();
     await Promise.resolve();
   };
+  const fail = (at: number) => asked[at]?.reply.error(new RequestFailure());
   const ids = () => list.rows().map(({ id }) => id);
-  return { list, asked, answer, ids };
+  return { list, asked, answer, fail, ids };
 }
 
 it('asks page by page, each once, until one is empty', async () => {
@@ -47,16 +49,20 @@ it('asks page by page, each once, until one is empty', async () => {
   expect(ids()).toEqual([1, 2, 3]);
 });
 
-it('asks for a refused page again and keeps what it has', async () => {
-  const { list, asked, answer, ids } = setUp();
+it('asks for a page again that has failed, and for none after one that was refused', async () => {
+  const { list, asked, answer, fail, ids } = setUp();
   void list.reload();
   await answer(0, [{ id: 1 }]);
   void list.more();
-  await answer(1, [], 'error');
+  fail(1);
   expect(list.stopped()).toBe(true);
   void list.more();
   await answer(2, [{ id: 2 }]);
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 2]);
+  void list.more();
+  await answer(3, [], 'error');
+  expect(list.stopped()).toBe(false);
+  void list.more();
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 2, 3]);
   expect(ids()).toEqual([1, 2]);
 });
 

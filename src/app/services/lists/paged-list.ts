@@ -1,7 +1,7 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Observable, Subscription } from 'rxjs';
 
-import { unlessRefused } from '../../helpers/accepted';
+import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
@@ -14,6 +14,8 @@ interface Options<Row> {
   readonly known?: readonly Row[];
   /** Tells rows apart. A row that comes once more keeps its place and takes the new data; one without a key always counts. */
   readonly key?: (row: Row) => Key | undefined;
+  /** A refused first page means that there is nothing, too. Without it, that counts as a failure. */
+  readonly noneIfRefused?: boolean;
 }
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
@@ -24,12 +26,12 @@ export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
 /**
  * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. `reload()` asks for the first page, whose
  * rows replace all others, `more()` for the next one, until a page is empty. One request at a time: a reply that a reload
- * has overtaken is dropped, and a page that has failed or was refused is asked for again. Where a refusal means that there
- * is nothing, `load` makes it an empty page.
+ * has overtaken is dropped, and a page that has failed is asked for again. A refused one means that there are no more, and
+ * what shows stays.
  */
 export function pagedList<Row>(
   load: (page: number) => Observable<Reply<Row[] | null>>,
-  { firstPage = 1, known = [], key = () => undefined }: Options<Row> = {},
+  { firstPage = 1, known = [], key = () => undefined, noneIfRefused = false }: Options<Row> = {},
 ) {
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
@@ -55,6 +57,10 @@ export function pagedList<Row>(
     if (page === firstPage) pageSize = found.length;
     state.set(found.length ? 'idle' : 'complete');
   };
+  const fail = (page: number, failure: unknown) => {
+    if (!(failure instanceof Refusal) || (page === firstPage && !noneIfRefused)) state.set('failed');
+    else state.set(page < next ? 'idle' : 'complete');
+  };
   /** Resolves when the reply has come, and also when a reload takes its place. */
   const ask = (page: number) =>
     new Promise<void>((done) => {
@@ -68,7 +74,7 @@ export function pagedList<Row>(
       };
       running = load(page)
         .pipe(unlessRefused())
-        .subscribe({ next: answered, error: () => state.set('failed') });
+        .subscribe({ next: answered, error: (failure) => fail(page, failure) });
       running.add(done);
     });
 

@@ -13,6 +13,7 @@ import { isMutedBy } from './session-list';
 interface Options {
   readonly firstPage?: number;
   readonly known?: readonly PostModel[];
+  readonly noneIfRefused?: boolean;
 }
 
 /**

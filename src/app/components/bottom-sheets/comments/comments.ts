@@ -46,5 +46,5 @@ export type Comments = ReturnType<typeof commentsIn>;
 
 /** The comments that a sheet or page shows, for `app-comment-list`. */
 export function commentsIn(store: () => CommentStore) {
-  return { ...loadedList(store, ({ list }) => list()), store };
+  return { ...loadedList(store, ({ list }) => list(), { noneIfRefused: true }), store };
 }
