@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { failedRequests, signIn, test } from './members.ts';
 
 /** Writes a comment on the page of a post. */
 async function comment(page: Page, text: string): Promise<void> {
@@ -46,4 +46,22 @@ test('a picture of the relational store has its own comments, under the same id'
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Comment has deleted successfully')).toBeVisible();
   await expect(page.getByText(written)).toBeHidden();
+});
+
+test.describe('a post', () => {
+  test.use({ expectedErrors: failedRequests });
+
+  test('loads once the network is back, and says so when it was removed', async ({ page, context }) => {
+    await signIn(page);
+    await page.route('**/Post/GetPostDetailByMemberID/**', (route) => route.abort(), { times: 3 });
+    await page.goto('/img?_postId=60f68c4fac894a4fd00a8014');
+    await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
+    await context.setOffline(true);
+    await context.setOffline(false);
+    await expect(page.getByRole('button', { name: 'Like', exact: true })).toBeVisible();
+
+    await page.goto('/event?_postId=60f68c4fac894a4fd00a0000');
+    await expect(page.getByText('This post is not there any more.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  });
 });
