@@ -19,7 +19,8 @@ function setUp() {
         asked.push({ page, reply });
         return reply;
       },
-      { key: ({ id }) => id },
+      // Those below zero always stand in the same place.
+      { key: ({ id }) => id, meets: ({ id }) => id > 0 },
     ),
   );
   const answer = async (at: number, data: Row[], status = 'success') => {
@@ -92,7 +93,7 @@ it('drops a reply that a reload has overtaken, and lets the one who waits for it
 });
 
 it('brings the first page up to date for a member who comes back, and keeps all that stands below', async () => {
-  const { list, asked, answer, ids } = setUp();
+  const { list, asked, answer } = setUp();
   void list.reload();
   await answer(0, [{ id: 1 }, { id: 2 }, { id: 3 }]);
   void list.more();
@@ -108,10 +109,34 @@ it('brings the first page up to date for a member who comes back, and keeps all 
   void list.more();
   expect(asked.at(-1)?.page).toBe(3);
 
-  await answer(4, []);
+  expect(list.replaced()).toBe(0);
+});
+
+it('loads as many pages as a member has missed, without what was muted meanwhile', async () => {
+  const { list, asked, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }, { id: 2 }, { id: -1 }]);
+  void list.more();
+  await answer(1, [{ id: 3 }, { id: 4 }, { id: 5 }]);
+
   void list.renewTop();
-  await answer(5, [{ id: 21 }, { id: 22 }]);
+  await answer(2, [{ id: 7 }, { id: 8 }, { id: -1 }]);
+  list.remove(({ id }) => id === 9);
+  await answer(3, [{ id: 9 }, { id: 1 }, { id: 2 }]);
+  expect(ids()).toEqual([7, 8, -1, 1, 2, 3, 4, 5]);
+  void list.more();
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 4]);
+});
+
+it('begins at the top when nothing of what shows is left', async () => {
+  const { list, answer, ids } = setUp();
+  void list.reload();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.renewTop();
+  await answer(1, [{ id: 21 }, { id: 22 }]);
+  await answer(2, []);
   expect(ids()).toEqual([21, 22]);
+  expect(list.replaced()).toBe(1);
 });
 
 it('skips nothing after rows have gone', async () => {

@@ -1,5 +1,5 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
-import { Observable, Subscription } from 'rxjs';
+import { Observable, of, Subscription, switchMap } from 'rxjs';
 
 import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
@@ -8,12 +8,17 @@ import { whenOnline } from '../when-online';
 
 type Key = string | number;
 
+/** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
+const MOST_MISSED = 5;
+
 interface Options<Row> {
   readonly firstPage?: number;
   /** What shows until the first page is there. */
   readonly known?: readonly Row[];
   /** Tells rows apart. A row that comes once more keeps its place and takes the new data; one without a key always counts. */
   readonly key?: (row: Row) => Key | undefined;
+  /** By these rows, what has come since meets what shows already: unless given, by all that have a key. */
+  readonly meets?: (row: Row) => boolean;
   /** A refused first page means that there is nothing, too. Without it, that counts as a failure. */
   readonly noneIfRefused?: boolean;
 }
@@ -31,7 +36,7 @@ export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
  */
 export function pagedList<Row>(
   load: (page: number) => Observable<Reply<Row[] | null>>,
-  { firstPage = 1, known = [], key = () => undefined, noneIfRefused = false }: Options<Row> = {},
+  { firstPage = 1, known = [], key = () => undefined, meets = () => true, noneIfRefused = false }: Options<Row> = {},
 ) {
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
@@ -42,16 +47,16 @@ export function pagedList<Row>(
   let gone = 0;
   /** What has gone while a page was on its way, which may still have it. */
   let goneMeanwhile: ((row: Row) => boolean)[] = [];
+  const isThere = (row: Row) => !goneMeanwhile.some((isGone) => isGone(row));
   let running: Subscription | undefined;
+  const replaced = signal(0);
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
   whenOnline(() => state() === 'failed' && more());
 
   const take = (page: number, found: Row[]) => {
     // Of a page that comes once more, all rows without a key are there.
     const isNew = page === firstPage || page >= next;
-    const left = found.filter(
-      (row) => (isNew || key(row) !== undefined) && !goneMeanwhile.some((isGone) => isGone(row)),
-    );
+    const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
     rows.update((shown) => merged(page === firstPage ? [] : shown, left, key));
     next = found.length ? page + 1 : page;
     if (page === firstPage) pageSize = found.length;
@@ -82,22 +87,37 @@ export function pagedList<Row>(
     if (state() === 'loading' || state() === 'complete') return Promise.resolve();
     return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
   };
-  /** A page that comes anew while the member is elsewhere in the list: nothing shows that it is asked for, or has failed. */
+  /** The first page and as many others as have come since: up to one that meets what shows, if any does. */
+  const loadTop = (page = firstPage, above: Row[] = []): Observable<{ page: number; top: Row[]; below?: Row[] }> =>
+    load(page).pipe(
+      unlessRefused(),
+      switchMap(({ data }) => {
+        const found = data ?? [];
+        const top = merged(above, found, key).filter(isThere);
+        const below = rowsBelow(top, rows(), (page - firstPage + 1) * pageSize, { key, meets });
+        const isEnough = below ?? (!found.length || page - firstPage >= MOST_MISSED);
+        return isEnough ? of({ page, top, below }) : loadTop(page + 1, top);
+      }),
+    );
+  /** Pages that come anew while the member is elsewhere in the list: nothing shows that they are asked for, or have failed. */
   const renewTop = () => {
     if (!rows().length) return ask(firstPage);
     if (state() === 'loading') return Promise.resolve();
+    goneMeanwhile = [];
     return new Promise<void>((done) => {
-      running = load(firstPage)
-        .pipe(unlessRefused())
-        .subscribe({
-          next: ({ data }) => {
-            const top = data ?? [];
-            const below = rowsBelow(top, rows(), pageSize, key);
-            if (below.length) rows.set([...top, ...below]);
-            else take(firstPage, top);
-          },
-          error: () => undefined,
-        });
+      running = loadTop().subscribe({
+        next: ({ page, top, below }) => {
+          rows.set([...top, ...(below ?? [])]);
+          if (below) {
+            next += page - firstPage;
+            return;
+          }
+          next = page + 1;
+          state.set(top.length ? 'idle' : 'complete');
+          replaced.update((times) => times + 1);
+        },
+        error: () => undefined,
+      });
       running.add(done);
     });
   };
@@ -122,8 +142,10 @@ export function pagedList<Row>(
     },
     /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
     renew: () => ask(Math.max(next - 1, firstPage)),
-    /** For a member who comes back: the first page is brought up to date, and all others stay. */
+    /** For a member who comes back: what has come since stands above all that is there, which stays. */
     renewTop,
+    /** How often that has found nothing in common: then the list begins at its top. */
+    replaced: replaced.asReadonly(),
     /** Shows placeholders until the first page is there again. */
     restart: () => {
       rows.set([]);
@@ -152,17 +174,23 @@ export function inLines<Row>(list: PagedList<Row>, columns: number): ShownList<r
   return { ...list, rows, keyOf };
 }
 
-/** What follows on a first page that has come anew. Its rows may have moved down since; with none left, all is new. */
+/**
+ * What follows on the first pages, which have come anew with so many rows. Theirs may have moved down since. Undefined when the
+ * two have nothing in common.
+ */
 function rowsBelow<Row>(
   top: Row[],
   shown: readonly Row[],
-  pageSize: number,
-  key: (row: Row) => Key | undefined,
-): Row[] {
+  renewed: number,
+  { key, meets }: Required<Pick<Options<Row>, 'key' | 'meets'>>,
+): Row[] | undefined {
   const keys = new Set(top.map(key));
   keys.delete(undefined);
-  const last = shown.map((row) => keys.has(key(row))).lastIndexOf(true);
-  return last < 0 ? [] : shown.filter((row, at) => at > last && (at >= pageSize || key(row) !== undefined));
+  const last = shown.map((row) => keys.has(key(row)) && meets(row)).lastIndexOf(true);
+  if (last < 0) return undefined;
+  // What has no place of its own stands on the pages above anew.
+  const stays = (row: Row, at: number) => at >= renewed || (key(row) !== undefined && meets(row));
+  return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));
 }
 
 function merged<Row>(shown: readonly Row[], found: Row[], key: (row: Row) => Key | undefined): Row[] {
