@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { MessageFieldComponent } from '../../common-components/message-field.component';
+import { afterSending, MessageFieldComponent } from '../../common-components/message-field.component';
 import { accepted } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
@@ -74,7 +74,7 @@ export class ProductQandAComponent {
       };
       const refused = 'Unable to send message. Please try again';
       await this.questions.reloadAfter(accepted(this.api.InsertProductQuestions(body), 'error', refused));
-      this.textInput.set('');
+      this.textInput.update(afterSending(question));
     });
   }
 }

@@ -60,6 +60,8 @@ export function loadedList<Row, Value>(
   };
   return {
     rows,
+    /** For headings: " (3)", and nothing while nobody knows. */
+    countText: computed(() => (list.hasValue() ? ` (${rows().length})` : '')),
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
     failed: computed(() => list.status() === 'error'),
     reload,

@@ -82,6 +82,14 @@ export class BottomSheetSearchComponent implements OnInit {
     this.search();
   }
 
+  /** The keyboard goes, and uncovers what is found. */
+  protected submit(): void {
+    void this.field()
+      .getInputElement()
+      .then((field) => field.blur());
+    this.search();
+  }
+
   protected search(): void {
     this.searched.set(this.text());
     // Channels stay in sight until others are found.
