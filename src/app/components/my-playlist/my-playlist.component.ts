@@ -72,7 +72,7 @@ export class MyPlaylistComponent {
   protected delete({ id: playlist_id }: PlayList): void {
     void this.saving.run(async () => {
       const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
-      await this.playlists.reloadAfter(accepted(deletion));
+      await this.playlists.removeAhead(({ id }) => id === playlist_id, accepted(deletion));
       // The next one moves up to where the finger still is.
       await firstValueFrom(timer(DOUBLE_TAP));
     });
@@ -82,7 +82,7 @@ export class MyPlaylistComponent {
     if (!post) return;
     void this.saving.run(async () => {
       const removal = this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id });
-      await this.items.reloadAfter(accepted(removal));
+      await this.items.removeAhead((item) => item.post?.id === post.id, accepted(removal));
     });
   }
 }
