@@ -15,11 +15,11 @@ import { PlaceholderRowsComponent } from './placeholder-rows.component';
     @if (list().isLoading()) {
       <ng-content select="[placeholder]"><app-placeholder-rows /></ng-content>
     } @else if (list().failed()) {
-      <app-empty-state text="Oops: Something went wrong.">
+      <app-empty-state icon="warning" text="Oops: Something went wrong.">
         <ion-button (click)="list().reload()">Try again</ion-button>
       </app-empty-state>
     } @else if (list().refusal?.(); as words) {
-      <app-empty-state [text]="words" />
+      <app-empty-state icon="info" [text]="words" />
     } @else {
       <ng-content />
     }
