@@ -38,10 +38,6 @@ export class NetworkWatch {
     clearTimeout(this.recovery);
     this.isInternetDisconnected.set(false);
     this.shared.isInternetAvailable = true;
-    // Browsers don't ask again by themselves for pictures that have failed.
-    for (const picture of document.images) {
-      if (picture.complete && !picture.naturalWidth) picture.src = picture.getAttribute('src') ?? '';
-    }
     this.recovery = setTimeout(() => {
       this.showNetworkMessage.set(false);
       this.pendingRequests.executePendingApiRequests();
