@@ -56,9 +56,7 @@ export class PostState {
     const { id } = post;
     const answer = accepted(request, 'error', refused);
     try {
-      return await (ahead
-        ? this.state.changeAhead(id, stateOf(this.latest(post)), ahead, answer)
-        : this.state.tell(id, answer));
+      return await (ahead ? this.state.changeAhead(id, stateOf(post), ahead, answer) : this.state.tell(id, answer));
     } catch (failure) {
       this.notifications.showFailure(failure);
       if (failure instanceof UnknownOutcome) this.askFor(id);

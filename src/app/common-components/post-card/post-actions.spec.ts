@@ -38,6 +38,8 @@ it.each([
   const LikeDislikePost = vi.fn(() => NEVER);
   const { actions, likes } = actionsWith({ LikeDislikePost });
   const tapped = { ...post, isLiked, likesCount };
+  // Of some posts, only this has changed before.
+  TestBed.inject(PostState).countComments(tapped, 3, false);
   actions.likeDislikePost(tapped);
   expect(likes(tapped)).toEqual(after);
   expect(LikeDislikePost).toHaveBeenCalledOnce();

@@ -57,11 +57,11 @@ export class LatestState<Fields extends object> {
    * Shows a change of the latest state at once. When it fails it is gone again, and what was changed meanwhile stays. Without an
    * answer nobody knows, and it stays, too.
    */
-  async changeAhead<Answer>(id: Id, latest: Fields, change: Change<Fields>, answer: Promise<Answer>): Promise<Answer> {
+  async changeAhead<Answer>(id: Id, loaded: Fields, change: Change<Fields>, answer: Promise<Answer>): Promise<Answer> {
     const key = String(id);
     const ahead = { key, change };
-    // Lists may bring the record with the change in it, which would then count twice.
-    if (!this.isKnown(id)) this.change(id, latest);
+    // Lists may bring the record with the change in it, which would then count twice: it starts from what is there now.
+    this.known.update((known) => new Map(known).set(key, { ...loaded, ...known.get(key) }));
     this.ahead.update((all) => [...all, ahead]);
     const keep = () => this.change(id, change(this.known().get(key) ?? {}));
     try {

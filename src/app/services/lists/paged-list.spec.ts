@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
 import { RequestFailure } from '../rest-client';
@@ -137,6 +137,15 @@ it('begins at the top when nothing of what shows is left', async () => {
   await answer(2, []);
   expect(ids()).toEqual([21, 22]);
   expect(list.replaced()).toBe(1);
+});
+
+it('takes the first page alone where nothing tells rows apart', async () => {
+  let asked = 0;
+  const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
+  const list = TestBed.runInInjectionContext(() => pagedList<Row>(load));
+  await list.reload();
+  await list.renewTop();
+  expect(list.rows()).toEqual([{ id: 2 }]);
 });
 
 it('skips nothing after rows have gone', async () => {

@@ -1,7 +1,7 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Observable, of, Subscription, switchMap } from 'rxjs';
 
-import { Refusal, unlessRefused } from '../../helpers/accepted';
+import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
@@ -36,7 +36,13 @@ export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
  */
 export function pagedList<Row>(
   load: (page: number) => Observable<Reply<Row[] | null>>,
-  { firstPage = 1, known = [], key = () => undefined, meets = () => true, noneIfRefused = false }: Options<Row> = {},
+  {
+    firstPage = 1,
+    known = [],
+    key = () => undefined,
+    meets = () => true,
+    noneIfRefused: isNone = false,
+  }: Options<Row> = {},
 ) {
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
@@ -63,7 +69,7 @@ export function pagedList<Row>(
     state.set(found.length ? 'idle' : 'complete');
   };
   const fail = (page: number, failure: unknown) => {
-    if (!(failure instanceof Refusal) || (page === firstPage && !noneIfRefused)) state.set('failed');
+    if (!(failure instanceof Refusal) || (page === firstPage && !isNone)) state.set('failed');
     else state.set(page < next ? 'idle' : 'complete');
   };
   /** Resolves when the reply has come, and also when a reload takes its place. */
@@ -87,15 +93,16 @@ export function pagedList<Row>(
     if (state() === 'loading' || state() === 'complete') return Promise.resolve();
     return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
   };
+  /** Else nothing tells what is new. */
+  const hasKeys = () => rows().some((row) => key(row) !== undefined);
   /** The first page and as many others as have come since: up to one that meets what shows, if any does. */
   const loadTop = (page = firstPage, above: Row[] = []): Observable<{ page: number; top: Row[]; below?: Row[] }> =>
     load(page).pipe(
-      unlessRefused(),
+      page === firstPage ? unlessRefused() : noneIfRefused(),
       switchMap(({ data }) => {
-        const found = data ?? [];
-        const top = merged(above, found, key).filter(isThere);
+        const top = merged(above, data ?? [], key).filter(isThere);
         const below = rowsBelow(top, rows(), (page - firstPage + 1) * pageSize, { key, meets });
-        const isEnough = below ?? (!found.length || page - firstPage >= MOST_MISSED);
+        const isEnough = below ?? (!hasKeys() || top.length === above.length || page - firstPage >= MOST_MISSED);
         return isEnough ? of({ page, top, below }) : loadTop(page + 1, top);
       }),
     );
@@ -107,14 +114,14 @@ export function pagedList<Row>(
     return new Promise<void>((done) => {
       running = loadTop().subscribe({
         next: ({ page, top, below }) => {
-          rows.set([...top, ...(below ?? [])]);
           if (below) {
             next += page - firstPage;
-            return;
+          } else {
+            next = page + 1;
+            state.set(top.length ? 'idle' : 'complete');
+            if (hasKeys()) replaced.update((times) => times + 1);
           }
-          next = page + 1;
-          state.set(top.length ? 'idle' : 'complete');
-          replaced.update((times) => times + 1);
+          rows.set([...top, ...(below ?? [])]);
         },
         error: () => undefined,
       });
