@@ -3,7 +3,23 @@ import type { EventModel } from './event.model';
 import type { LiveSessionModel } from './live-session.model';
 import type { ProductModel } from './product.model';
 
-/** Kinds of post, and after them the markers that only place a section of a screen in its timeline. */
+/** Markers, which only place a section of a screen in its timeline. */
+const sections = [
+  'Ad1',
+  'LumavoLive',
+  'PinPost',
+  'Trending',
+  'BestSellingProduct',
+  'RandomProduct',
+  'NewAtStore',
+  'Polling',
+  'Categories',
+  'MarketLive',
+  'TopStores',
+] as const;
+
+export const isSection = (type: PostType) => sections.some((section) => section === type);
+
 export type PostType =
   | 'Image'
   | 'Video'
@@ -16,17 +32,7 @@ export type PostType =
   | 'LiveSession'
   | 'PromotionalProduct'
   | 'MoreProduct'
-  | 'Ad1'
-  | 'LumavoLive'
-  | 'PinPost'
-  | 'Trending'
-  | 'BestSellingProduct'
-  | 'RandomProduct'
-  | 'NewAtStore'
-  | 'Polling'
-  | 'Categories'
-  | 'MarketLive'
-  | 'TopStores';
+  | (typeof sections)[number];
 
 /** What a timeline can be narrowed to. */
 export type PostFilter = 'All' | 'Video' | 'Image' | 'Text' | 'Event' | 'Jobs' | 'Announcement' | 'LiveSale';

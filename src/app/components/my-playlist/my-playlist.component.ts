@@ -6,7 +6,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { PlayList, PlayListItem } from '../../models/playlist.model';
@@ -43,10 +43,10 @@ export class MyPlaylistComponent {
   private readonly notifications = inject(NotificationService);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id));
+  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id).pipe(noneIfRefused()));
   protected readonly opened = signal<PlayList | undefined>(undefined);
   protected readonly items = loadedList(this.opened, ({ id }) =>
-    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id),
+    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id).pipe(noneIfRefused()),
   );
 
   protected readonly isCreating = signal(false);
@@ -72,7 +72,7 @@ export class MyPlaylistComponent {
   protected delete({ id: playlist_id }: PlayList): void {
     void this.saving.run(async () => {
       const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
-      await this.playlists.reloadAfter(accepted(deletion));
+      await this.playlists.removeAhead(({ id }) => id === playlist_id, accepted(deletion));
       // The next one moves up to where the finger still is.
       await firstValueFrom(timer(DOUBLE_TAP));
     });
@@ -82,7 +82,7 @@ export class MyPlaylistComponent {
     if (!post) return;
     void this.saving.run(async () => {
       const removal = this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id });
-      await this.items.reloadAfter(accepted(removal));
+      await this.items.removeAhead((item) => item.post?.id === post.id, accepted(removal));
     });
   }
 }

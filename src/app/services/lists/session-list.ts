@@ -1,13 +1,14 @@
 import { computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { map, Observable } from 'rxjs';
+import { Observable } from 'rxjs';
 
+import { noneIfRefused } from '../../helpers/accepted';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
 import { SharedService } from '../shared.service';
-import { PagedList, pagedList } from './paged-list';
+import { pagedList } from './paged-list';
 
 type Sessions = Reply<LiveSessionModel[] | null>;
 
@@ -18,14 +19,10 @@ type Sessions = Reply<LiveSessionModel[] | null>;
  */
 export function sessionList(load: (page: number) => Observable<Sessions>) {
   let isRefresh = false;
-  const noneIfRefused = (page: number) =>
-    map((reply: Sessions) => {
-      const isNone = reply.status !== 'success' && page === 0 && (isRefresh || !list.rows().length);
-      return isNone ? { ...reply, status: 'success', data: [] } : reply;
-    });
-  const list: PagedList<LiveSessionModel> = pagedList((page) => load(page).pipe(noneIfRefused(page)), {
+  const list = pagedList((page) => (isRefresh ? load(page).pipe(noneIfRefused()) : load(page)), {
     firstPage: 0,
     key: ({ id }) => id,
+    noneIfRefused: true,
   });
 
   inject(SharedService)

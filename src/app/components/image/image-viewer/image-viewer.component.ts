@@ -6,7 +6,7 @@ import { ListStateComponent } from '../../../common-components/list-state.compon
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
 import { OptionsMenuComponent } from '../../../common-components/post-card/options-menu.component';
-import { afterLike, PostActions } from '../../../common-components/post-card/post-actions';
+import { afterLike, likedAs, PostActions } from '../../../common-components/post-card/post-actions';
 import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
 import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
 import { ReactionsComponent } from '../../../common-components/post-card/reactions.component';
@@ -104,12 +104,12 @@ export class ImageViewerComponent {
   /** Shows at once, also where the post opens this screen again. */
   protected async likeDislikeImage(post: PostModel, picture: ImageModel): Promise<void> {
     const { imageIdentifier } = picture;
-    const liked = afterLike(picture);
-    this.changePicture(post, imageIdentifier, liked);
-    const memberID = String(this.authentication.memberID);
-    const body = { isLiked: liked.isLiked, postID: post.id, imageIdentifier, memberID };
-    const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body));
-    if (reply?.status === 'success') this.screens.keep('post', this.state.latest(post));
+    const { isLiked } = afterLike(picture);
+    const body = { isLiked, postID: post.id, imageIdentifier, memberID: String(this.authentication.memberID) };
+    const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body), {
+      ahead: ({ images }) => ({ images: changed(images, imageIdentifier, likedAs(isLiked)) }),
+    });
+    if (reply) this.screens.keep('post', this.state.latest(post));
   }
 
   protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {
@@ -120,23 +120,23 @@ export class ImageViewerComponent {
         catchError(() => EMPTY),
         filter(({ status }) => status === 'success'),
       )
-      .subscribe(({ data: commentsCount }) => this.changePicture(post, imageIdentifier, { commentsCount }));
+      .subscribe(({ data: commentsCount }) => {
+        const { images } = this.state.latest(post);
+        this.state.change(post, { images: changed(images, imageIdentifier, () => ({ commentsCount })) });
+      });
   }
 
   protected shareImage(post: PostModel, { url: imageUrl }: ImageModel): void {
     void this.actions.share(post, { ...this.kind(), shared: () => ({ url: this.linkTo(post), imageUrl }) });
   }
 
-  private changePicture(post: PostModel, imageIdentifier: string, change: Partial<ImageModel>): void {
-    const images = this.state.latest(post).images ?? [];
-    this.state.change(post, {
-      images: images.map((image) => (image.imageIdentifier === imageIdentifier ? { ...image, ...change } : image)),
-    });
-  }
-
   private linkTo({ id, images }: PostModel): string {
     return images ? publicLink.gallery(id, this._sqlID() ?? '') : publicLink.img(id, {});
   }
+}
+
+function changed(images: PostModel['images'], id: string, change: (image: ImageModel) => Partial<ImageModel>) {
+  return images?.map((image) => (image.imageIdentifier === id ? { ...image, ...change(image) } : image));
 }
 
 /** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
