@@ -15,6 +15,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
+import { sentOnce } from '../../services/sent-once';
 import { PlaylistItemComponent } from './playlist-item.component';
 
 /** Milliseconds. */
@@ -53,6 +54,11 @@ export class MyPlaylistComponent {
   protected readonly name = signal('');
   protected readonly saving = oneAtATime();
 
+  private readonly save = sentOnce(async () => {
+    const { data } = await accepted(this.api.GetMyPLayLists(this.memberID()));
+    return data.some(({ name }) => name === this.name());
+  });
+
   constructor() {
     // The screen of a video can put it into a playlist.
     onReturn(() => (this.opened() ? this.items : this.playlists).reload());
@@ -62,8 +68,8 @@ export class MyPlaylistComponent {
     const name = this.name();
     if (!name) return this.notifications.showWarning('Please enter playlist name');
     void this.saving.run(async () => {
-      const creation = this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name });
-      await this.playlists.reloadAfter(accepted(creation));
+      const creation = () => accepted(this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name }));
+      await this.playlists.reloadAfter(this.save(creation));
       this.name.set('');
       this.isCreating.set(false);
     });

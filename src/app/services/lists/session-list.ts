@@ -1,9 +1,8 @@
-import { computed, inject } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Observable } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 
 import { noneIfRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
@@ -19,11 +18,19 @@ type Sessions = Reply<LiveSessionModel[] | null>;
  */
 export function sessionList(load: (page: number) => Observable<Sessions>) {
   let isRefresh = false;
-  const list = pagedList((page) => (isRefresh ? load(page).pipe(noneIfRefused()) : load(page)), {
-    firstPage: 0,
-    key: ({ id }) => id,
-    noneIfRefused: true,
-  });
+  /** Those that were on air on the first page, and are not there any more now that it has come anew. */
+  const ended = signal<ReadonlySet<LiveSessionModel['id']>>(new Set());
+  let live: LiveSessionModel['id'][] = [];
+  const follow = (page: number, { data }: Sessions) => {
+    if (page > 0) return;
+    const before = live;
+    live = (data ?? []).filter(isOnAir).map(({ id }) => id);
+    ended.update((known) => new Set([...known, ...before].filter((id) => !live.includes(id))));
+  };
+  const list = pagedList(
+    (page) => (isRefresh ? load(page).pipe(noneIfRefused()) : load(page)).pipe(tap((reply) => follow(page, reply))),
+    { firstPage: 0, key: ({ id }) => id, noneIfRefused: true },
+  );
 
   inject(SharedService)
     .blockedLiveSession.pipe(takeUntilDestroyed())
@@ -34,12 +41,14 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
     await list.reload();
     isRefresh = false;
   };
-  // Those that have ended since may stand anywhere.
-  afterAWhile(refresh);
-
   return {
     ...list,
-    rows: computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one)))),
+    rows: computed(() =>
+      list
+        .rows()
+        .filter((session) => !isOnAir(session) || !ended().has(session.id))
+        .sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))),
+    ),
     refresh,
   };
 }
