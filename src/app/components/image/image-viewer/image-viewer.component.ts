@@ -15,7 +15,7 @@ import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { publicLink } from '../../../helpers/links/public-link';
 import { TopOfDirective } from '../../../helpers/pages/top-of.directive';
-import { parseJson } from '../../../helpers/parse-json';
+import { openedRecord } from '../../../helpers/opened-record';
 import { postAge } from '../../../helpers/posts/post-date';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
@@ -93,7 +93,7 @@ export class ImageViewerComponent {
     effect(() => {
       const { id, isLiked, likesCount, commentsCount, isFavourite } = this.post() ?? {};
       const left = id && leftPost(id);
-      if (left) this.screens.keep('post', { ...left, isLiked, likesCount, commentsCount, isFavourite });
+      if (left) openedRecord.keep('post', { ...left, isLiked, likesCount, commentsCount, isFavourite });
     });
   }
 
@@ -109,7 +109,7 @@ export class ImageViewerComponent {
     const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body), {
       ahead: ({ images }) => ({ images: changed(images, imageIdentifier, likedAs(isLiked)) }),
     });
-    if (reply) this.screens.keep('post', this.state.latest(post));
+    if (reply) openedRecord.keep('post', this.state.latest(post));
   }
 
   protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {
@@ -141,6 +141,6 @@ function changed(images: PostModel['images'], id: string, change: (image: ImageM
 
 /** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
 function leftPost(id: string): PostModel | undefined {
-  const post = parseJson(sessionStorage.getItem('post')) as PostModel | undefined;
+  const post = openedRecord.read('post') as PostModel | undefined;
   return String(post?.id) === id ? post : undefined;
 }
