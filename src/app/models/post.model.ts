@@ -1,3 +1,4 @@
+import type { PostVideo } from './post-video.model';
 import type { ChannelType } from './channel.model';
 import type { EventModel } from './event.model';
 import type { LiveSessionModel } from './live-session.model';
@@ -46,20 +47,6 @@ export interface ImageModel {
   isLiked?: boolean;
   likesCount?: number;
   commentsCount?: number;
-}
-
-export interface PostVideo {
-  url: string;
-  thumbnail: string | null;
-  /** As shown: "0:20". */
-  duration: string;
-  customIdentifier: string;
-  videoID: number;
-  isPaidContent: boolean;
-  isDonationCollectionEnabled: boolean;
-  numOfViews: number;
-  numOfLikes: number;
-  category: string;
 }
 
 export interface PostJob {
