@@ -96,7 +96,7 @@ import { MerchantHomeComponent } from './merchant-components/home/merchant-home.
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
-import { AuthGuard, membersOnly, notOnTheWayBack, publicLinks } from './services/auth.guard';
+import { AuthGuard, membersOnly, notOnTheWayBack, publicLinkOrError, publicLinks } from './services/auth.guard';
 
 /** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
 export interface ScreenFrame {
@@ -302,5 +302,5 @@ export const routes: Routes = [
   ...paymentPages,
   ...openToVisitors,
   ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly, publicLinks] })),
-  { path: '**', redirectTo: 'error' },
+  { path: '**', redirectTo: publicLinkOrError },
 ];
