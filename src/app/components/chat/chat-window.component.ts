@@ -5,6 +5,7 @@ import { IonSpinner } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
+import { shownChannel } from '../../common-components/channels/shown-channel';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
@@ -14,6 +15,7 @@ import { IconDirective } from '../../helpers/icon.directive';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
+import { ChannelModel } from '../../models/channel.model';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { PushPayload } from '../../models/push-payload.model';
 import { Reply } from '../../models/reply.model';
@@ -42,14 +44,13 @@ import { SharedService } from '../../services/shared.service';
 export class ChatWindowComponent {
   /** The store. */
   readonly id = input(0, { transform: idFrom });
-  readonly name = input<string>();
-  readonly logo = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
   private readonly router = inject(Router);
 
+  private readonly store = shownChannel(this.id).latest;
   protected readonly history = loadedList(
     () => this.id() || undefined,
     (storeID) => this.loadConversation(storeID),
@@ -68,7 +69,7 @@ export class ChatWindowComponent {
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
 
   constructor() {
-    showTitle(this.name);
+    showTitle(() => this.store()?.name);
     // Messages that come while the phone shows something else are not handed over.
     afterAWhile(() => this.history.reload(), 0);
     // Push messages may lead here without a store.
@@ -91,14 +92,23 @@ export class ChatWindowComponent {
 
   /** A message that is sent once more keeps its identifier. */
   protected async post(message: ChatMessageModel): Promise<void> {
-    const { identifier } = message;
+    const { identifier, recipient_user_id } = message;
     this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
     try {
-      await accepted(this.api.AddChatMessage(message));
+      const { name, logo } = await this.storeOf(recipient_user_id);
+      const recipient = { recipient_name: name, recipient_profile_image: logo || environment.defaultLogoUrl };
+      await accepted(this.api.AddChatMessage({ ...message, ...recipient }));
     } catch {
       this.unsent.update((unsent) => [...unsent, identifier]);
       this.notifications.showError('Unable to send message. Please try again');
     }
+  }
+
+  /** The member may write before the store has been loaded. */
+  private async storeOf(id: number): Promise<ChannelModel> {
+    const store = this.store();
+    if (store?.id === id) return store;
+    return (await accepted(this.api.GetChannelByID(id, this.authentication.memberID))).data;
   }
 
   /** Where the back end refuses, there are no messages yet. */
@@ -119,8 +129,9 @@ export class ChatWindowComponent {
       message_type: 'text',
       attachment_url: null,
       recipient_type: 'store',
-      recipient_name: this.name() ?? '',
-      recipient_profile_image: this.logo() ?? '',
+      // Filled in when it is sent.
+      recipient_name: '',
+      recipient_profile_image: '',
       recipient_user_id: this.id(),
       sender_type: 'member',
       sender_name: memberName,

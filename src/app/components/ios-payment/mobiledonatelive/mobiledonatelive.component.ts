@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Observable, of } from 'rxjs';
 
 import { Way } from '../../../common-components/payment/payment-profile';
@@ -6,6 +6,7 @@ import { ThankYouComponent } from '../../../common-components/payment/thank-you.
 import { Means, Payer } from '../../../helpers/payments/payment-bodies';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
+import { loadedValue } from '../../../services/lists/loaded-value';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { DonationAmountComponent } from '../../bottom-sheets/donation-payments/donation-amount.component';
 import { MobilepayComponent } from '../mobilepay/mobilepay.component';
@@ -22,14 +23,17 @@ import { PaymentPageComponent } from '../payment-page.component';
   styles: 'p { text-align: center; }',
 })
 export class MobiledonateliveComponent extends MobilepayComponent {
-  /** The wording of the page. */
-  readonly donate = input('Donate', { transform: (text: string | undefined) => text ?? 'Donate' });
-
+  /** It has a wording of its own. */
+  private readonly session = loadedValue(
+    () => this.content()?.contentID,
+    (streamID) => this.api.GetLiveSessionByID(streamID),
+  );
   private readonly documents = inject(FireStoreLiveSale);
   protected override readonly canReturn = signal(false);
 
   protected override title(): string {
-    return this.donate();
+    const wording = this.session()?.[0]?.donation_button_text;
+    return wording?.length ? wording : 'Donate';
   }
 
   protected override kind(): string {
