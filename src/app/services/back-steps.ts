@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
+import { endFullScreen } from '../helpers/pages/end-full-screen';
 import { pathOf } from '../helpers/pages/path-of';
 import { closeOverlays, openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
@@ -25,10 +26,7 @@ export class BackSteps {
 
   /** The phone's own button: closes the topmost of all that lies open, and nothing else. Answers whether anything did. */
   closeTopmost(): boolean {
-    if (document.fullscreenElement) {
-      void document.exitFullscreen();
-      return true;
-    }
+    if (endFullScreen()) return true;
     const overlay = openOverlays().at(-1);
     void overlay?.dismiss();
     return !!overlay || this.closeSideMenu();
@@ -36,6 +34,7 @@ export class BackSteps {
 
   /** Before the next screen: what lies open over this one goes with it, except for verifications and notices. */
   closeAll(): void {
+    endFullScreen();
     this.closeSideMenu();
     while (this.close('dialog'));
     while (this.close('sheet'));
