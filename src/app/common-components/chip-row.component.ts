@@ -23,7 +23,7 @@ export interface Chip<Value> {
       display: flex;
       overflow-x: auto;
       padding: 0 var(--space-3);
-      scrollbar-width: none;
+      scrollbar-width: var(--rail-bar);
     }
 
     button {
