@@ -29,6 +29,8 @@ export function showToast({ message, duration, position, raisedBy = 0 }: NativeT
     text-align: center; overflow-wrap: anywhere;`;
   toast.textContent = message;
   const place = placeAt(position);
+  // The same once more only stays longer.
+  for (const shown of [...place.children]) if (shown.textContent === message) shown.remove();
   // Below the message about the network.
   place.style.top = `${document.querySelector('app-notices')?.clientHeight ?? 0}px`;
   place.append(toast);
