@@ -56,7 +56,7 @@ export class CheckoutComponent {
   private readonly router = inject(Router);
   readonly sheet = inject(IonModalToken, { optional: true });
 
-  protected readonly checkout = new Checkout(this);
+  readonly checkout = new Checkout(this);
   protected readonly flow = this.checkout.flow;
   protected readonly cart = together(this.checkout.memberCartItems, this.checkout.addresses.memberShippingAddresses);
 

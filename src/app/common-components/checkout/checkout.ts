@@ -26,6 +26,8 @@ import { PaymentFlow } from '../payment/payment-flow';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing, TOO_HIGH } from './pricing';
 
+const ADDRESS_IS_GONE = 'The address of your order is no longer there. Please look where it goes now.';
+
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** From the lines of a cart to a paid order. */
@@ -90,12 +92,15 @@ export class Checkout {
     refused: () => this.lookAgain(),
   });
 
+  /** The member pays, and nothing has been sent yet. */
+  readonly isOpen = computed(() => !['start', 'paying', 'unknown', 'paid'].includes(this.flow.stage()));
+
   constructor(private readonly wanted: Wanted) {
     const lines = computed(() => this.memberCartItems.rows(), { equal: isSame });
     effect(() => {
       lines();
-      const isOpen = !['start', 'paying', 'unknown', 'paid'].includes(this.flow.stage());
-      if (isOpen && !this.memberCartItems.isLoading()) untracked(() => this.follow());
+      this.addresses.memberShippingAddresses.rows();
+      if (this.isOpen() && !this.memberCartItems.isLoading()) untracked(() => this.follow());
     });
   }
 
@@ -121,7 +126,6 @@ export class Checkout {
   async deleteOrderFromCart(line: MemberCartItem): Promise<void> {
     const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
     if (!(await confirm(this.dialogs, question))) return;
-    this.choices().changedLines.set([]);
     // What is bought at once lies in no cart.
     const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
     try {
@@ -186,16 +190,22 @@ export class Checkout {
   /** While the member pays, the order follows the cart: something may cost more now, or be gone. */
   private follow(): void {
     const order = this.order();
-    const lines = this.memberCartItems.rows().filter(({ id }) => order?.lines.some((line) => line.id === id));
-    if (!order || isSame(lines, order.lines)) return;
-    try {
-      this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
-      this.pricing.checkAgain();
-    } catch (refusal) {
-      const said = this.flow.refusal();
-      this.flow.stage.set('start');
-      this.notifications.showFailure(said ? new Refusal(said) : refusal);
-    }
+    if (!order) return;
+    const addresses = this.addresses.memberShippingAddresses.rows();
+    if (addresses.length && addresses.every(({ id }) => id !== order.address.id)) return this.endWith(ADDRESS_IS_GONE);
+    const lines = this.memberCartItems.rows().filter(({ id }) => order.lines.some((line) => line.id === id));
+    if (isSame(lines, order.lines)) return;
+    // All of it may have been paid elsewhere.
+    if (!lines.length) return this.endWith('');
+    this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
+    this.pricing.checkAgain();
+  }
+
+  /** Leads back to the cart, with what the last payment was refused for, or with this. */
+  private endWith(reason: string): void {
+    const said = this.flow.refusal() || reason;
+    this.flow.stage.set('start');
+    if (said) this.notifications.showWarning(said);
   }
 
   private take(order: Order): void {
@@ -222,6 +232,7 @@ export class Checkout {
   /** Something may be sold out or cost more now: the member finds it in the cart. */
   private lookAgain(): void {
     this.memberCartItems.reload();
+    this.addresses.memberShippingAddresses.reload();
     this.wanted.outdated?.emit();
     this.pricing.checkAgain();
   }
@@ -240,15 +251,17 @@ export class Checkout {
       addressID: order.address.id ?? 0,
       countryID: order.countryID,
       orders: ordersToPay(order, this.authentication.memberID, charges),
-      ...(isCoinRedeem() && { redeemed: { coins, coinRate: coinRate() ?? 0 } }),
+      // They may have been spent elsewhere since.
+      ...(isCoinRedeem() && coins > 0 && { redeemed: { coins, coinRate: coinRate() ?? 0 } }),
       voucherID: voucherModel()?.id,
     };
   }
 
   private onPaid(way: Way | undefined): void {
     const bought = this.order()?.lines ?? [];
-    this.choices().forget();
     this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
+    // What is left in the cart goes where the member wants it.
+    if (!this.memberCartItems.rows().length) this.choices().forget();
     const line = this.direct();
     if (line) this.tellOfPurchase(line);
     else if (way === 'card') localStorage.setItem('is_card_verified', '0');

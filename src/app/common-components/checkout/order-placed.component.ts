@@ -70,5 +70,5 @@ export class OrderPlacedComponent {
 
   protected readonly flow = computed(() => this.checkout().flow);
   protected readonly currency = computed(() => this.flow().profile.currency());
-  protected readonly amount = computed(() => this.flow().profile.amount());
+  protected readonly amount = computed(() => this.flow().paidSum());
 }

@@ -87,6 +87,8 @@ export class PaymentFlow {
 
   /** The sum that the member has read at the button: it alone is paid. */
   private agreed: number | string = 0;
+  /** The sum of the payment that has arrived, whatever things cost by now. */
+  readonly paidSum = signal<number | string>(0);
   private paidFrom: Stage = 'services';
   private listedBefore = Promise.resolve(Infinity);
 
@@ -280,6 +282,7 @@ export class PaymentFlow {
   }
 
   private arrive(): void {
+    this.paidSum.set(this.agreed);
     this.stage.set('paid');
     this.newCard.set(noCard);
     if (this.destroyRef.destroyed) {

@@ -21,6 +21,7 @@ it.each([
   { typed: '.5', amount: '0.5', why: 'none in front' },
   { typed: '5.', amount: '5', why: 'a point that nothing follows' },
   { typed: '0,500', amount: undefined, why: 'neither half a unit nor five hundred' },
+  { typed: '1.500', amount: undefined, why: 'one and a half, or fifteen hundred' },
   { typed: '12,5000', amount: undefined, why: 'no mark that anybody sets so' },
   { typed: '1,2,5', amount: undefined, why: 'two commas, but no thousands' },
   { typed: '12 50', amount: undefined, why: 'two numbers' },

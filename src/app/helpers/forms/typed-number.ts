@@ -21,11 +21,11 @@ const whole = /^(\d*|\d{1,3}([,. '’])(\d{2,3}\2)*\d{3})$/;
 export function readAmount(typed: string): string | undefined {
   const text = latinDigits(typed).trim().replaceAll('٫', '.').replace(/[٬،]/g, ',').replace(/\s/g, ' ');
   const at = Math.max(text.lastIndexOf('.'), text.lastIndexOf(','));
-  const isComma = text.charAt(at) === ',';
   const hasNoDecimals = at < 0 || text.indexOf(text.charAt(at)) < at || /^[1-9]\d{0,2},\d{3}$/.test(text);
   const [units, decimals] = hasNoDecimals ? [text, ''] : [text.slice(0, at), text.slice(at + 1)];
   if (!/\d/.test(text) || !whole.test(units) || !/^\d*$/.test(decimals)) return undefined;
-  if (isComma && decimals.length > 2) return undefined;
+  // "1.500" may be meant for thousands.
+  if (decimals.length > 2) return undefined;
   const amount = units.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '0';
   return decimals ? `${amount}.${decimals}` : amount;
 }

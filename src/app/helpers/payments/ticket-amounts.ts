@@ -1,3 +1,5 @@
+import { linkedSignal } from '@angular/core';
+
 import { EventModel } from '../../models/event.model';
 import { toCents } from './to-cents';
 
@@ -23,6 +25,16 @@ export function ticketAmounts({ ticketPrice, ticketDiscount, ticketDiscountOnQty
 export function mostTickets({ remainingTickets, ticketsLimitPerPerson }: TicketTerms): number {
   return Math.min(remainingTickets, ticketsLimitPerPerson || Infinity);
 }
+
+/** How many tickets the member wants: no more than there are, also when others have bought some meanwhile. */
+export const ticketQuantity = (event: () => TicketTerms | undefined) =>
+  linkedSignal<number, number>({
+    source: () => {
+      const known = event();
+      return known ? mostTickets(known) : Infinity;
+    },
+    computation: (most, before) => Math.max(1, Math.min(before?.value ?? 1, most)),
+  });
 
 function money(value: number): string {
   return String(toCents(value));

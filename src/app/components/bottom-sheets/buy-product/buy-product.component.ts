@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
 import { firstValueFrom, Observable } from 'rxjs';
 
@@ -100,6 +100,18 @@ export class BuyProductComponent {
   /** What is bought at once. It follows the product, whose price may change before it is paid. */
   protected readonly cart = computed(() => directCart(this.authentication.memberID, this.line(), this.seller()));
 
+  /** The variant that is bought at once. */
+  private bought: number | undefined;
+  private readonly payment = viewChild(CheckoutComponent);
+
+  constructor() {
+    effect(() => {
+      if (!this.payment()?.checkout.isOpen()) return;
+      const isThere = this.choice.shown()?.id === this.bought && this.choice.stock() > 0;
+      if (!isThere) untracked(() => this.refuse(0));
+    });
+  }
+
   protected addItem(): void {
     void this.sending.run(async () => {
       const memberCart = this.line();
@@ -114,8 +126,7 @@ export class BuyProductComponent {
         return arrived;
       });
       if (typeof line === 'number') {
-        this.refusal.set(shortage(line));
-        this.step.set('refused');
+        this.refuse(line);
         return;
       }
       // At the price of the back end, which may be another one by now.
@@ -130,7 +141,19 @@ export class BuyProductComponent {
     if (this.country.failed()) this.country.reload();
     void this.sending.run(async () => {
       if (this.pages.areNeeded) await this.keepForPage(this.cart());
+      this.bought = this.choice.shown()?.id;
       this.step.set('checkout');
+    });
+  }
+
+  /** A payment was refused: the product may cost more now, be sold out or not be sold any more. */
+  protected lookAgain(): void {
+    this.api.GetProductdetail(this.purchaseProduct().id).subscribe({
+      next: ({ status, data }) => {
+        if (status === 'success' && data.length) this.detail.set(data);
+        else this.refuse(0);
+      },
+      error: () => undefined,
     });
   }
 
@@ -145,6 +168,11 @@ export class BuyProductComponent {
       this.detail.set(data);
       this.step.set('product');
     });
+  }
+
+  private refuse(left: number): void {
+    this.refusal.set(shortage(left));
+    this.step.set('refused');
   }
 
   private line(): MemberCartItem {

@@ -1,10 +1,10 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
-import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
 import { ticketReference } from '../../../helpers/payments/transaction-reference';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -37,7 +37,7 @@ export class BottomSheetTicketPaymentsComponent {
   );
   protected readonly currency = this.channel.currency;
 
-  protected readonly quantity = signal(1);
+  protected readonly quantity = ticketQuantity(this.eventModel);
   protected readonly amounts = computed(() => {
     const event = this.eventModel();
     return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };

@@ -1,9 +1,9 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { ticketPayment } from '../../../helpers/payments/payment-bodies';
-import { ticketAmounts } from '../../../helpers/payments/ticket-amounts';
+import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
 import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { channelPayments } from '../../../services/payments/channel-payments';
@@ -36,7 +36,7 @@ export class MobileticketpayComponent extends PaymentLink {
   );
   protected readonly currency = this.channel.currency;
 
-  protected readonly quantity = signal(1);
+  protected readonly quantity = ticketQuantity(this.eventModel);
   protected readonly amounts = computed(() => {
     const event = this.eventModel();
     return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };

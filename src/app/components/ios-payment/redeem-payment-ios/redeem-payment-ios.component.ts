@@ -1,6 +1,7 @@
-import { Component, inject, input, viewChild } from '@angular/core';
+import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
+import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
 import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
@@ -20,18 +21,24 @@ const NO_PAYOUT = 12;
 /** The member's cash is paid out to an account with one of the region's services. Nothing in the app leads here. */
 @Component({
   selector: 'app-redeem-payment-ios',
-  imports: [ListStateComponent, PaymentPageComponent, WithdrawalFormComponent],
+  imports: [EmptyStateComponent, ListStateComponent, PaymentPageComponent, WithdrawalFormComponent],
   providers: [pageMessages],
   template: `
     <app-payment-page heading="Withdraw Cash" [signIn]="signIn">
-      <app-withdrawal-form
-        placeholder="00"
-        [request]="request"
-        [services]="paymentServices.rows()"
-        (submitted)="submitRequest()"
-      >
-        <app-list-state [list]="paymentServices" />
-      </app-withdrawal-form>
+      @if (isSent()) {
+        <app-empty-state icon="check-circle" text="Your request has been sent.">
+          <span>You can go back to the Lumavo app now.</span>
+        </app-empty-state>
+      } @else {
+        <app-withdrawal-form
+          placeholder="00"
+          [request]="request"
+          [services]="paymentServices.rows()"
+          (submitted)="submitRequest()"
+        >
+          <app-list-state [list]="paymentServices" />
+        </app-withdrawal-form>
+      }
     </app-payment-page>
   `,
 })
@@ -60,6 +67,7 @@ export class RedeemPaymentIosComponent {
       ),
   );
   protected readonly request = new WithdrawalRequest(this.Amount);
+  protected readonly isSent = signal(false);
   private readonly form = viewChild(WithdrawalFormComponent);
 
   protected submitRequest(): void {
@@ -75,6 +83,9 @@ export class RedeemPaymentIosComponent {
       this.form()?.account()?.focus();
       return this.notifications.showWarning(`You must enter your ${service.serviceName} ID/Number`);
     }
-    void this.request.sending.run(() => this.request.submit(service, account, {}, 'Please try again later. Thanks'));
+    void this.request.sending.run(async () => {
+      await this.request.submit(service, account, {}, 'Please try again later. Thanks');
+      this.isSent.set(true);
+    });
   }
 }
