@@ -1,12 +1,110 @@
+/*
+ * Who works with a screen reader or the keyboard is where the focus is. It is kept here on the way through the app: a new page
+ * takes it, one that is come back to gives it to the control that was used there, and what vanishes hands it to what has come
+ * in its place.
+ */
+
+const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
+/** They get no focus from here: it would open the phone's keyboard. */
+const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+
+/** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
+let used: Element | undefined;
+/** What was used last, also in the bars, on each page that another one covers. */
+const usedOn = new WeakMap<Element, Element>();
+/** What has come in the place of what is gone. */
+const heirs = new WeakMap<Node, Element>();
+
+for (const event of ['focusin', 'click']) {
+  document.addEventListener(event, ({ target }) => (used = (target as Element).closest(CONTROLS) ?? used), true);
+}
+
+// Their events don't bubble, but on their way down they pass the document.
+document.addEventListener(
+  'ionViewWillLeave',
+  ({ target }) => {
+    if (used) usedOn.set(target as Element, used);
+  },
+  true,
+);
+document.addEventListener(
+  'ionViewDidEnter',
+  ({ target }) => {
+    const page = target as Element;
+    const { activeElement } = document;
+    // The first one is read from the top of the window, like any page of the web.
+    if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
+    if (activeElement?.closest('ion-alert, ion-modal, ion-popover')) return;
+    const control = usedOn.get(page);
+    // The bars are drawn anew with each screen.
+    const drawnAnew = control?.id ? document.getElementById(control.id) : null;
+    if (!giveFocus(drawnAnew ?? control)) enter(page);
+  },
+  true,
+);
+
+new MutationObserver((changes) => {
+  const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
+  for (const { target, removedNodes } of changes) {
+    if (!removedNodes.length) continue;
+    const inPlace = come.filter(({ parentNode }) => parentNode === target);
+    // An error that comes with the next step tells of itself.
+    const heir = inPlace.find((element) => !element.matches('.error-line')) ?? inPlace[0] ?? (target as Element);
+    for (const node of removedNodes) heirs.set(node, heir);
+  }
+  if (used?.isConnected === false) giveBack(used);
+}).observe(document.documentElement, { childList: true, subtree: true });
+
 /**
  * A button that is disabled loses the focus, and who works with the keyboard their place: this remembers the one in use.
  * What it answers gives the focus back, unless something else has it by then.
  */
 export function rememberFocus(): () => void {
-  let element = document.activeElement;
-  // Also the button within a control of the kit.
-  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
-  return () => {
-    if (element instanceof HTMLButtonElement && document.activeElement === document.body) element.focus();
+  const { activeElement } = document;
+  return () => giveBack(activeElement);
+}
+
+/** Unless something else has the focus by then. */
+function giveBack(control: Element | null): void {
+  const give = () => {
+    if (document.activeElement === document.body) giveFocus(control);
   };
+  if (control?.isConnected) give();
+  // The kit draws its controls a moment after they have come.
+  else requestAnimationFrame(() => requestAnimationFrame(give));
+}
+
+/** To the control or, when it is gone, to what has come in its place. Answers whether there is any. */
+function giveFocus(control: Element | null | undefined): boolean {
+  const place = placeOf(control);
+  // Only within a page, a sheet or a dialog does anything take the place of something else.
+  if (!place || (place !== control && !place.closest('ion-app .ion-page')) || place.matches(TEXT_FIELDS)) return false;
+  const isWhole = place === control || place.matches(`${CONTROLS}, [role=alert]`);
+  return focusOn(isWhole ? place : (place.querySelector('h1, h2, h3, h4') ?? place));
+}
+
+function placeOf(control: Element | null | undefined): Element | undefined {
+  let place = control ?? undefined;
+  // What has changed places several times might lead round in a circle.
+  for (let steps = 0; place && !place.isConnected; steps++) {
+    place = steps < 9 ? heirs.get(place.getRootNode({ composed: true })) : undefined;
+  }
+  return place;
+}
+
+/** The page is called what the window is called. */
+function enter(page: Element): void {
+  const content = page.querySelector('[role=main]') ?? page;
+  content.setAttribute('role', 'main');
+  content.setAttribute('aria-label', document.title);
+  focusOn(content);
+}
+
+function focusOn(element: Element): boolean {
+  // The button within a control of the kit.
+  const target = element.shadowRoot?.querySelector('a, button') ?? element;
+  if (!(target instanceof HTMLElement)) return false;
+  if (!target.matches(CONTROLS)) target.tabIndex = -1;
+  target.focus({ preventScroll: true });
+  return document.activeElement !== document.body;
 }
