@@ -7,6 +7,7 @@
 const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
 /** They get no focus from here: it would open the phone's keyboard. */
 const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
 
 /** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
 let used: Element | undefined;
@@ -34,7 +35,7 @@ document.addEventListener(
     const { activeElement } = document;
     // The first one is read from the top of the window, like any page of the web.
     if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
-    if (activeElement?.closest('ion-alert, ion-modal, ion-popover')) return;
+    if (activeElement?.closest(OVERLAYS)) return;
     const control = usedOn.get(page);
     // The bars are drawn anew with each screen.
     const drawnAnew = control?.id ? document.getElementById(control.id) : null;
@@ -64,6 +65,11 @@ export function rememberFocus(): () => void {
   return () => giveBack(activeElement);
 }
 
+/** For what does not wait for the member: it has the focus, unless a message is being written or something lies over it. */
+export function showAtOnce(element: Element | null | undefined): void {
+  if (element && !document.activeElement?.closest(`${TEXT_FIELDS}, ${OVERLAYS}`)) focusOn(element);
+}
+
 /** Unless something else has the focus by then. */
 function giveBack(control: Element | null): void {
   const give = () => {
@@ -80,7 +86,7 @@ function giveFocus(control: Element | null | undefined): boolean {
   // Only within a page, a sheet or a dialog does anything take the place of something else.
   if (!place || (place !== control && !place.closest('ion-app .ion-page')) || place.matches(TEXT_FIELDS)) return false;
   const isWhole = place === control || place.matches(`${CONTROLS}, [role=alert]`);
-  return focusOn(isWhole ? place : (place.querySelector('h1, h2, h3, h4') ?? place));
+  return focusOn(isWhole ? place : (place.querySelector('ion-content, h1, h2, h3, h4') ?? place));
 }
 
 function placeOf(control: Element | null | undefined): Element | undefined {
@@ -94,10 +100,9 @@ function placeOf(control: Element | null | undefined): Element | undefined {
 
 /** The page is called what the window is called. */
 function enter(page: Element): void {
-  const content = page.querySelector('[role=main]') ?? page;
-  content.setAttribute('role', 'main');
-  content.setAttribute('aria-label', document.title);
-  focusOn(content);
+  page.setAttribute('role', 'region');
+  page.setAttribute('aria-label', document.title);
+  focusOn(page);
 }
 
 function focusOn(element: Element): boolean {
