@@ -1,4 +1,4 @@
-import { inject, Injector, Signal, Type } from '@angular/core';
+import { inject, Injector, Signal, signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
 import { rememberFocus } from '../helpers/pages/remember-focus';
@@ -52,6 +52,17 @@ export function openOverlays(): OverlayElement[] {
   const overlays = document.querySelectorAll<OverlayElement>('ion-alert, ion-modal, ion-popover');
   return [...overlays].filter(
     ({ classList, style }) => !classList.contains('overlay-hidden') && style.pointerEvents !== 'none',
+  );
+}
+
+const isAnyOpen = signal(false);
+/** Meanwhile, what stands around the page can't be used either. */
+export const hasOverlay = isAnyOpen.asReadonly();
+
+for (const kind of ['Alert', 'Modal', 'Popover']) {
+  document.addEventListener(`ion${kind}WillPresent`, () => isAnyOpen.set(true));
+  document.addEventListener(`ion${kind}WillDismiss`, ({ target }) =>
+    isAnyOpen.set(openOverlays().some((overlay) => overlay !== target)),
   );
 }
 
@@ -132,6 +143,10 @@ export abstract class Overlays {
     // It may be told to go while it still comes.
     const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
     await overlay.present();
+    // Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing.
+    const handle = overlay.shadowRoot?.querySelector<HTMLElement>('.modal-handle');
+    handle?.setAttribute('aria-label', 'Close');
+    handle?.addEventListener('click', () => void overlay.dismiss());
     return { ending, gone: overlay.onDidDismiss() };
   }
 

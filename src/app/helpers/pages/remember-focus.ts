@@ -75,8 +75,8 @@ function giveBack(control: Element | null): void {
   const give = () => {
     if (document.activeElement === document.body) giveFocus(control);
   };
-  if (control?.isConnected) give();
-  // The kit draws its controls a moment after they have come.
+  if (control?.isConnected && !control.closest('[inert]')) give();
+  // The kit draws its controls a moment after they have come, and the bars can be used a moment after a sheet has gone.
   else requestAnimationFrame(() => requestAnimationFrame(give));
 }
 
