@@ -145,6 +145,7 @@ export abstract class Overlays {
     await overlay.present();
     // Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing.
     const handle = overlay.shadowRoot?.querySelector<HTMLElement>('.modal-handle');
+    if (overlay.querySelector('[aria-label=Close]')) handle?.setAttribute('aria-hidden', 'true');
     handle?.setAttribute('aria-label', 'Close');
     handle?.addEventListener('click', () => void overlay.dismiss());
     return { ending, gone: overlay.onDidDismiss() };

@@ -11,7 +11,9 @@ const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
 
 /** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
 let used: Element | undefined;
-/** What was used last, also in the bars, on each page that another one covers. */
+/** What has handed on the focus already. */
+let gone: Element | undefined;
+/** What was used last, also in the bars, on each page that another one covers, and before each sheet or dialog came. */
 const usedOn = new WeakMap<Element, Element>();
 /** What has come in the place of what is gone. */
 const heirs = new WeakMap<Node, Element>();
@@ -21,13 +23,9 @@ for (const event of ['focusin', 'click']) {
 }
 
 // Their events don't bubble, but on their way down they pass the document.
-document.addEventListener(
-  'ionViewWillLeave',
-  ({ target }) => {
-    if (used) usedOn.set(target as Element, used);
-  },
-  true,
-);
+for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {
+  document.addEventListener(event, ({ target }) => used && usedOn.set(target as Element, used), true);
+}
 document.addEventListener(
   'ionViewDidEnter',
   ({ target }) => {
@@ -47,13 +45,20 @@ document.addEventListener(
 new MutationObserver((changes) => {
   const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
   for (const { target, removedNodes } of changes) {
-    if (!removedNodes.length) continue;
-    const inPlace = come.filter(({ parentNode }) => parentNode === target);
-    // An error that comes with the next step tells of itself.
-    const heir = inPlace.find((element) => !element.matches('.error-line')) ?? inPlace[0] ?? (target as Element);
-    for (const node of removedNodes) heirs.set(node, heir);
+    for (const node of removedNodes) {
+      // Rows of long lists only leave the screen.
+      if (!(node instanceof Element) || node.hasAttribute('data-index')) continue;
+      // An error that comes with the next step tells of itself.
+      const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
+      const heir = next ?? (target as Element);
+      // One sheet may have led to another, and both are gone. The kit takes out what was in it later.
+      const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
+      for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
+    }
   }
-  if (used?.isConnected === false) giveBack(used);
+  if (!used || used.isConnected || used === gone) return;
+  gone = used;
+  giveBack(used);
 }).observe(document.documentElement, { childList: true, subtree: true });
 
 /**
@@ -84,7 +89,7 @@ function giveBack(control: Element | null): void {
 function giveFocus(control: Element | null | undefined): boolean {
   const place = placeOf(control);
   // Only within a page, a sheet or a dialog does anything take the place of something else.
-  if (!place || (place !== control && !place.closest('ion-app .ion-page')) || place.matches(TEXT_FIELDS)) return false;
+  if (!place?.closest(place === control ? 'ion-app' : 'ion-app .ion-page') || place.matches(TEXT_FIELDS)) return false;
   const isWhole = place === control || place.matches(`${CONTROLS}, [role=alert]`);
   return focusOn(isWhole ? place : (place.querySelector('ion-content, h1, h2, h3, h4') ?? place));
 }
