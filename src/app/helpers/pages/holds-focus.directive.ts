@@ -1,14 +1,14 @@
 import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 
+import { rememberFocus } from './remember-focus';
+
 /** What lies over the screen takes the focus when it appears, and gives it back when it goes. */
 @Directive({ selector: '[appHoldsFocus][tabindex]' })
 export class HoldsFocusDirective {
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    const before = document.activeElement;
+    const giveFocusBack = rememberFocus();
     afterNextRender(() => nativeElement.focus());
-    inject(DestroyRef).onDestroy(() => {
-      if (before instanceof HTMLElement) before.focus();
-    });
+    inject(DestroyRef).onDestroy(giveFocusBack);
   }
 }
