@@ -39,7 +39,7 @@ test('each step of a payment takes the focus, and its end says what is left to d
   await press(button(page, 'Proceed to Pay'));
   await page.getByRole('textbox', { name: 'Amount' }).fill('12');
   await press(button(page, 'Donate').last());
-  await expect(page.getByRole('heading', { name: 'Select a payment method' })).toBeFocused();
+  await expect(page.getByRole('group', { name: 'Select a payment method' })).toBeFocused();
   await page.getByRole('radio', { name: 'JazzCash' }).check();
   await page.getByRole('textbox', { name: 'JazzCash ID/Number' }).fill('03001112222');
   await press(button(page, 'Submit'));

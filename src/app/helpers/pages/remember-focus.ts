@@ -19,7 +19,14 @@ const usedOn = new WeakMap<Element, Element>();
 const heirs = new WeakMap<Node, Element>();
 
 for (const event of ['focusin', 'click']) {
-  document.addEventListener(event, ({ target }) => (used = (target as Element).closest(CONTROLS) ?? used), true);
+  document.addEventListener(
+    event,
+    ({ target, isTrusted }) => {
+      // The kit sends a form by a click on a button that nobody sees.
+      if (isTrusted) used = (target as Element).closest(CONTROLS) ?? used;
+    },
+    true,
+  );
 }
 
 // Their events don't bubble, but on their way down they pass the document.
@@ -90,8 +97,10 @@ function giveFocus(control: Element | null | undefined): boolean {
   const place = placeOf(control);
   // Only within a page, a sheet or a dialog does anything take the place of something else.
   if (!place?.closest(place === control ? 'ion-app' : 'ion-app .ion-page') || place.matches(TEXT_FIELDS)) return false;
-  const isWhole = place === control || place.matches(`${CONTROLS}, [role=alert]`);
-  return focusOn(isWhole ? place : (place.querySelector('ion-content, h1, h2, h3, h4') ?? place));
+  const isWhole = place === control || place.matches(`${CONTROLS}, [aria-label], [role=alert]`);
+  return focusOn(
+    isWhole ? place : (place.querySelector('ion-content, [role=group][aria-label], h1, h2, h3, h4') ?? place),
+  );
 }
 
 function placeOf(control: Element | null | undefined): Element | undefined {
