@@ -21,7 +21,6 @@ import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
-import { hasOverlay } from './services/overlays';
 import { Session } from './services/session';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
@@ -67,7 +66,7 @@ export class AppComponent {
     { initialValue: inject(Location).path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
-  protected readonly hasOverlay = hasOverlay;
+  protected readonly hasOverlay = this.sheets.areAnyOpen;
   /** The member scrolls down a feed: the tabs make room. */
   protected readonly collapsed = signal(false);
 

@@ -55,14 +55,12 @@ export function openOverlays(): OverlayElement[] {
   );
 }
 
-const isAnyOpen = signal(false);
-/** Meanwhile, what stands around the page can't be used either. */
-export const hasOverlay = isAnyOpen.asReadonly();
+const areAnyOpen = signal(false);
 
 for (const kind of ['Alert', 'Modal', 'Popover']) {
-  document.addEventListener(`ion${kind}WillPresent`, () => isAnyOpen.set(true));
+  document.addEventListener(`ion${kind}WillPresent`, () => areAnyOpen.set(true));
   document.addEventListener(`ion${kind}WillDismiss`, ({ target }) =>
-    isAnyOpen.set(openOverlays().some((overlay) => overlay !== target)),
+    areAnyOpen.set(openOverlays().some((overlay) => overlay !== target)),
   );
 }
 
@@ -80,6 +78,8 @@ export type End = () => void;
 export abstract class Overlays {
   /** For functions beside a sheet or dialog that can do their work without opening it. */
   readonly injector = inject(Injector);
+  /** Sheets, dialogs, questions or lists: what stands around the page can't be used then. */
+  readonly areAnyOpen = areAnyOpen.asReadonly();
 
   private readonly modals = inject(ModalController);
   private readonly coming = new Set<Type<unknown>>();
