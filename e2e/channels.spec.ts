@@ -70,6 +70,8 @@ test('who has muted a channel reads so on its page, and can see it again', async
   await expect(page.getByRole('button', { name: 'ABOUT' })).toBeHidden();
 
   await page.getByRole('button', { name: 'Unblocked' }).click();
+  await page.getByRole('button', { name: 'Unmute all posts from Laugh Lines' }).click();
+  await expect(page.getByText('but Laugh Lines itself still is')).toBeVisible();
   await page.getByRole('button', { name: 'Unmute this Laugh Lines' }).click();
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'ABOUT' }).click();

@@ -9,13 +9,18 @@ test.describe('a conversation', () => {
     const member = await signIn(page);
     await page.goto('/chat?id=20001&name=Corner%20Sneakers&logo=/no-logo.jpg&phone=android&panel=off');
     await expect(page.getByText('You do not have any message yet')).toBeVisible();
-    await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
+    await disturb(request, member.id, 'POST Common/AddChatMessage', 'refuse');
 
     const field = page.getByRole('textbox', { name: 'Type a message' });
     await field.fill('  Do you have size 39?');
     await page.getByRole('button', { name: 'Send' }).tap();
     await expect(field).toHaveValue('');
+    // The keyboard stays for the next line.
+    await expect(field).toBeFocused();
     await expect(page.getByText('Unable to send message. Please try again')).toBeVisible();
+    await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
+    await expect(field).toBeHidden();
+    await page.evaluate(() => window.phone.pressBack());
     await page.getByRole('button', { name: 'Try again' }).tap();
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
 

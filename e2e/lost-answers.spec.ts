@@ -18,6 +18,24 @@ test('a card whose removal got no answer is gone, and the member does not read t
   await expect(cards).toHaveCount(2);
 });
 
+test('a like shows what the back end has stored, also after a failure', async ({ page, context }) => {
+  const { id } = await signIn(page);
+  await page.goto('/home_member');
+  const like = page.getByRole('article').getByRole('button', { name: 'Like' }).first();
+  await expect(like).toHaveAttribute('aria-pressed', 'false');
+  await context.setOffline(true);
+  await like.tap();
+  await expect(page.getByText('You are offline')).toBeVisible();
+  await expect(like).toHaveAttribute('aria-pressed', 'false');
+  await context.setOffline(false);
+  await disturb(page.request, id, 'POST Post/LikePost', 'lose');
+  await like.tap();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
+  await expect(like).toHaveAttribute('aria-pressed', 'true');
+  await like.tap();
+  await expect(like).toHaveAttribute('aria-pressed', 'false');
+});
+
 test('an account that was created without an answer signs its member in, at the second try', async ({ page }) => {
   const userName = `lost${Date.now()}`;
   await page.goto('/signup');

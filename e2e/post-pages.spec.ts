@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { disturb, failedRequests, scrollTo, signIn, test } from './members.ts';
 
 /** Writes a comment on the page of a post. */
 async function comment(page: Page, text: string): Promise<void> {
@@ -31,6 +31,31 @@ test('what a member does on the page of a video shows on its card', async ({ pag
   await expect.poll(count).toBeGreaterThan(before);
 });
 
+test('what is typed while a comment is on its way stays, and the card counts the one that was sent', async ({
+  page,
+}) => {
+  const { id } = await signIn(page);
+  await page.goto('/home_member');
+  const card = page.getByRole('article').filter({ hasText: 'Five days, four landscapes' });
+  const comments = card.getByRole('button', { name: 'comments' });
+  await scrollTo(page, comments);
+  const before = Number(await comments.textContent());
+  await comments.tap();
+  const field = page.getByRole('textbox', { name: 'Add a comment' });
+  await expect(field).toBeFocused();
+  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 1500 });
+  await field.pressSequentially('First');
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await field.pressSequentially(' and second');
+  await expect(page.getByRole('listitem').filter({ hasText: 'First' })).toBeInViewport();
+  await expect(field).toHaveValue('and second');
+
+  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 1500 });
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await page.touchscreen.tap(200, 20);
+  await expect(comments).toHaveText(String(before + 2));
+});
+
 test('a picture of the relational store has its own comments, under the same id', async ({ page }) => {
   const { userName } = await signIn(page);
   const picture = '/img?_postId=60f68c4fac894a4fd00a8014';
@@ -46,4 +71,22 @@ test('a picture of the relational store has its own comments, under the same id'
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Comment has deleted successfully')).toBeVisible();
   await expect(page.getByText(written)).toBeHidden();
+});
+
+test.describe('a post', () => {
+  test.use({ expectedErrors: failedRequests });
+
+  test('loads once the network is back, and says so when it was removed', async ({ page, context }) => {
+    await signIn(page);
+    await page.route('**/Post/GetPostDetailByMemberID/**', (route) => route.abort(), { times: 3 });
+    await page.goto('/img?_postId=60f68c4fac894a4fd00a8014');
+    await expect(page.getByText('Oops: Something went wrong.')).toBeVisible();
+    await context.setOffline(true);
+    await context.setOffline(false);
+    await expect(page.getByRole('button', { name: 'Like', exact: true })).toBeVisible();
+
+    await page.goto('/event?_postId=60f68c4fac894a4fd00a0000');
+    await expect(page.getByText('This post is not there any more.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+  });
 });

@@ -1,11 +1,7 @@
 import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
+import type { MarketPlacePayment } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
-import {
-  type Denomination,
-  type MarketPlacePayment,
-  type Payments,
-  PaymentService as Service,
-} from '../../src/app/models/payments.model.ts';
+import { type Denomination, type Payments, PaymentService as Service } from '../../src/app/models/payments.model.ts';
 import type { Reply } from '../../src/app/models/reply.model.ts';
 import { type Call, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';

@@ -1,3 +1,4 @@
+import type { PostVideo } from '../../src/app/models/post-video.model.ts';
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import type {
@@ -7,7 +8,6 @@ import type {
   PostJob,
   PostModel,
   PostType,
-  PostVideo,
 } from '../../src/app/models/post.model.ts';
 import { announcedSales, salesSoFar } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';

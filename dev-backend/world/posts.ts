@@ -44,7 +44,7 @@ let lastComment = 0;
 /** Newest first. */
 export const posts: Post[] = drafts
   .map(publish)
-  .sort((one, other) => other.record.dateCreated.localeCompare(one.record.dateCreated));
+  .sort((one, other) => Date.parse(other.record.dateCreated) - Date.parse(one.record.dateCreated));
 
 function publish({ row, type, content }: Draft, at: number): Post {
   const [key, title, text] = row;
@@ -53,8 +53,8 @@ function publish({ row, type, content }: Draft, at: number): Post {
   const sqlID = 700_001 + at;
   const id = row === images[0] ? pinnedID : createHash('sha256').update(String(sqlID)).digest('hex').slice(0, 24);
   const publishedAt = new Date(content.dateCreated ?? fromNow(-0.2 - at * at * 0.15));
-  // Some cards show it as it stands: 2027-03-09 17:05
-  const dateCreated = publishedAt.toLocaleString('sv').slice(0, 16);
+  // Some cards show it as it stands: 09 Mar 2027 17:05 GMT
+  const dateCreated = `${publishedAt.toUTCString().slice(5, 22)} GMT`;
   if (content.liveSession) content.liveSession.post_id = sqlID;
   const settled = settledMember.user.memberInfo.id;
   const count = commentCounts[at] ?? some(at, 9);

@@ -1,4 +1,4 @@
-import type { PostVideo } from '../../src/app/models/post.model.ts';
+import type { PostVideo } from '../../src/app/models/post-video.model.ts';
 import type { VideoCommentModel, VideoPurchaseState } from '../../src/app/models/video.model.ts';
 import { type Post, posts } from './posts.ts';
 

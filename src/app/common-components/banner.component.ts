@@ -1,15 +1,25 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, effect, input, output, signal } from '@angular/core';
+import { interval } from 'rxjs';
 
 import { PictureComponent } from './picture.component';
 
-/** A wide picture that leads somewhere. Where several take turns, they fade into each other. */
+interface Banner {
+  readonly url: string;
+  /** Where a tap leads, if anywhere. */
+  readonly appUrl?: string | null;
+}
+
+/** Milliseconds for which each banner shows. */
+const TIME_TO_LOOK = 5000;
+
+/** Wide pictures that lead somewhere. They take turns, and fade into each other, for as long as the page exists. */
 @Component({
   selector: 'app-banner',
   imports: [PictureComponent],
   template: `
-    <button type="button" [attr.aria-label]="label()" [disabled]="!leads()" (click)="opened.emit()">
-      @for (picture of pictures(); track $index) {
-        <app-picture [src]="picture" [class.current]="picture === current()" />
+    <button type="button" [attr.aria-label]="label()" [disabled]="!current()?.appUrl" (click)="open()">
+      @for (banner of banners(); track $index) {
+        <app-picture [src]="banner.url" [class.current]="banner === current()" />
       }
     </button>
   `,
@@ -47,8 +57,23 @@ import { PictureComponent } from './picture.component';
 })
 export class BannerComponent {
   readonly label = input('Advert');
-  readonly pictures = input.required<readonly string[]>();
-  readonly current = input.required<string>();
-  readonly leads = input(true);
-  readonly opened = output();
+  readonly banners = input.required<readonly Banner[]>();
+  /** Answers where the banner on show leads. */
+  readonly opened = output<string>();
+
+  private readonly turn = signal(0);
+  protected readonly current = computed((): Banner | undefined => this.banners()[this.turn() % this.banners().length]);
+
+  constructor() {
+    effect((onCleanup) => {
+      if (this.banners().length < 2) return;
+      const rotation = interval(TIME_TO_LOOK).subscribe(() => this.turn.update((last) => last + 1));
+      onCleanup(() => rotation.unsubscribe());
+    });
+  }
+
+  protected open(): void {
+    const appUrl = this.current()?.appUrl;
+    if (appUrl) this.opened.emit(appUrl);
+  }
 }

@@ -22,7 +22,8 @@ export interface Chip<Value> {
     :host {
       display: flex;
       overflow-x: auto;
-      padding: 0 var(--space-3);
+      // Above a list, it begins where the list does.
+      padding: 0 calc(var(--space-3) + var(--beside));
       scrollbar-width: none;
     }
 
@@ -54,7 +55,7 @@ export interface Chip<Value> {
 
     :host(.tabs) {
       flex: none;
-      padding: 0;
+      padding: 0 var(--beside);
       border-bottom: 1px solid var(--color-line);
 
       button {

@@ -26,6 +26,7 @@ import { IconDirective } from '../helpers/icon.directive';
       padding: var(--space-7) var(--space-5);
       color: var(--color-text-quiet);
       text-align: center;
+      overflow-wrap: anywhere;
     }
 
     img {
@@ -41,6 +42,7 @@ import { IconDirective } from '../helpers/icon.directive';
     }
 
     p {
+      max-width: 100%;
       font-size: var(--text-lead);
       text-wrap: balance;
     }

@@ -11,6 +11,7 @@ import {
   output,
   signal,
   TemplateRef,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
@@ -107,6 +108,9 @@ export class EndlessListComponent<Row> {
     this.collapseTabs(inject(DestroyRef));
     onReturn(() => {
       if (this.renewsTop()) void this.list().renewTop();
+    });
+    effect(() => {
+      if (this.list().replaced()) untracked(() => this.scrollToTop());
     });
     // A screen may show none of the rows that it has: the next page is needed at once.
     effect(() => {

@@ -6,7 +6,7 @@ import { PlaceholderRowsComponent } from './placeholder-rows.component';
 
 /**
  * Stands around a loaded list: shows that it loads (with grey rows, or what is marked as `placeholder`) or that it has
- * failed, and then its content.
+ * failed, and then its content. What is not there any more says so in the words of its `refusal`.
  */
 @Component({
   selector: 'app-list-state',
@@ -15,14 +15,21 @@ import { PlaceholderRowsComponent } from './placeholder-rows.component';
     @if (list().isLoading()) {
       <ng-content select="[placeholder]"><app-placeholder-rows /></ng-content>
     } @else if (list().failed()) {
-      <app-empty-state text="Oops: Something went wrong.">
+      <app-empty-state icon="warning" text="Oops: Something went wrong.">
         <ion-button (click)="list().reload()">Try again</ion-button>
       </app-empty-state>
+    } @else if (list().refusal?.(); as words) {
+      <app-empty-state icon="info" [text]="words" />
     } @else {
       <ng-content />
     }
   `,
 })
 export class ListStateComponent {
-  readonly list = input.required<{ isLoading: Signal<boolean>; failed: Signal<boolean>; reload: () => void }>();
+  readonly list = input.required<{
+    isLoading: Signal<boolean>;
+    failed: Signal<boolean>;
+    refusal?: Signal<string | undefined>;
+    reload: () => void;
+  }>();
 }

@@ -19,7 +19,16 @@ import { IconDirective } from '../helpers/icon.directive';
         [value]="text()"
         (ionInput)="text.set($event.detail.value ?? '')"
       />
-      <button type="submit" class="icon-button" aria-label="Send" [disabled]="busy()"><ion-icon name="send" /></button>
+      <!-- The focus stays in the field, and with it the keyboard of the phone, for the next line. -->
+      <button
+        type="submit"
+        class="icon-button"
+        aria-label="Send"
+        [disabled]="busy()"
+        (mousedown)="$event.preventDefault()"
+      >
+        <ion-icon name="send" />
+      </button>
     </form>
   `,
   styles: `
@@ -62,3 +71,7 @@ export class MessageFieldComponent {
     void this.field().setFocus();
   }
 }
+
+/** What is left in the field once this was sent: the member may have typed on meanwhile. */
+export const afterSending = (sent: string) => (typed: string) =>
+  typed.startsWith(sent) ? typed.slice(sent.length).trimStart() : typed;

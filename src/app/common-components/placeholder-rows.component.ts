@@ -23,7 +23,7 @@ import { IonSkeletonText } from '@ionic/angular';
     :host {
       display: grid;
       gap: var(--space-3);
-      padding: 0 var(--space-4) var(--space-5);
+      padding: 0 var(--inset, var(--space-4)) var(--space-5);
     }
 
     p {

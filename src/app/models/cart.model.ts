@@ -1,4 +1,4 @@
-import type { InvoiceModel } from './payments.model';
+import type { StoreOrder } from './order.model';
 import type { ProductModel } from './product.model';
 
 /** One line of a cart. */
@@ -56,3 +56,96 @@ export interface MemberCartLogItem {
   /** After the discount. */
   total_charges: string;
 }
+
+/** The goods of one store in a cart. */
+export interface StorePurchaseOrder {
+  store_id: number;
+  store_name: string;
+  currency: string;
+  countryID: number;
+  /** The sum of the lines. */
+  amount: number;
+  purchase_order_items: MemberCartItem[];
+  /** The member buys it now. */
+  isChecked: boolean;
+  memberShippingAddressId?: number;
+  member_shipping_address_id?: number;
+  member_id?: number;
+  member_cart_id?: number;
+  status_id?: number;
+  discount?: number;
+  shipping_price?: number;
+  voucher_id?: number;
+  is_voucher_applied?: boolean;
+  is_coins_applied?: boolean;
+  coins?: number;
+}
+
+export interface InvoiceItemModel {
+  unit_price: number;
+  discount: number;
+  quantity: number;
+  product_id: number;
+  cart_item_id: number;
+  status_id: number;
+  voucher_id?: number;
+  is_voucher_applied?: boolean;
+}
+
+export interface InvoiceModel {
+  invoice_number?: string;
+  amount?: number;
+  discount?: number;
+  member_id?: number;
+  member_cart_id?: number;
+  status_id?: number;
+  payment?: MarketPlacePayment;
+  purchase_order_items?: InvoiceItemModel[];
+  voucher_id?: number;
+  is_voucher_applied?: boolean;
+  is_coins_applied?: boolean;
+  coins?: number;
+  store_ids?: string;
+}
+
+/** What a payment for goods carries beside the money, and the request to cancel an order. */
+export interface MarketPlacePayment {
+  memberID?: number;
+  /** The goods after the discount. */
+  amount?: number;
+  discount?: number;
+  shipping?: number;
+  /** `amount` and `shipping`. */
+  total?: number;
+  status_id?: number;
+  remarks?: string;
+  paymentSource?: PaymentSource;
+  paymentType?: 'Live Sale';
+  contentType?: 'LiveSession';
+  liveSessionID?: number;
+  paymentServiceID?: number;
+  serviceTransactionNumber?: string;
+  payment_service_customer_id?: string;
+  address_id?: number;
+  country_id?: number;
+  /** These two only with a voucher. */
+  voucher_id?: number;
+  is_voucher_applied?: true;
+  /** These three only with coins. */
+  is_coins_applied?: true;
+  coins?: number;
+  coinRate?: string;
+  /** One for each store; to cancel an order, those that the list of orders returned. */
+  purchase_orders: (StorePurchaseOrder | StoreOrder)[];
+  memberCart?: MemberCart;
+  memberCartItem?: MemberCartItem;
+  /** Always empty, both. */
+  marketPlacePaymentDetail: never[];
+  MarketPlacePaymentDetail: never[];
+  /** These three only to cancel an order. */
+  head_id?: number;
+  purchase_order_number?: string;
+  reject_reason?: string;
+}
+
+export type PaymentSource = 'Mobile' | 'IOS';

@@ -1,4 +1,4 @@
-import type { PostVideo } from './post.model';
+import type { PostVideo } from './post-video.model';
 
 /** An event or a fund-raising campaign. */
 export interface EventModel {

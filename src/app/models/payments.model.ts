@@ -1,5 +1,4 @@
-import type { MemberCart, MemberCartItem } from './cart.model';
-import type { StoreOrder } from './order.model';
+import type { InvoiceModel, MarketPlacePayment, MemberCart, PaymentSource } from './cart.model';
 
 /** The ids of the services that the app knows. */
 export const PaymentService = {
@@ -59,7 +58,6 @@ export interface MobilePaymentAccount extends Partial<SavedWalletAccount> {
 }
 
 export type PaymentType = 'Donation' | 'Ticket' | 'Video' | 'CartPurchase' | 'DirectPurchase';
-export type PaymentSource = 'Mobile' | 'IOS';
 
 /**
  * The request of every payment. Three fields exist in two spellings, and each kind of payment uses its own: the
@@ -97,97 +95,6 @@ export interface Payments {
   memberCart: Partial<MemberCart>;
   invoice: InvoiceModel;
   marketPlacePayment: MarketPlacePayment;
-}
-
-/** What a payment for goods carries beside the money, and the request to cancel an order. */
-export interface MarketPlacePayment {
-  memberID?: number;
-  /** The goods after the discount. */
-  amount?: number;
-  discount?: number;
-  shipping?: number;
-  /** `amount` and `shipping`. */
-  total?: number;
-  status_id?: number;
-  remarks?: string;
-  paymentSource?: PaymentSource;
-  paymentType?: 'Live Sale';
-  contentType?: 'LiveSession';
-  liveSessionID?: number;
-  paymentServiceID?: number;
-  serviceTransactionNumber?: string;
-  payment_service_customer_id?: string;
-  address_id?: number;
-  country_id?: number;
-  /** These two only with a voucher. */
-  voucher_id?: number;
-  is_voucher_applied?: true;
-  /** These three only with coins. */
-  is_coins_applied?: true;
-  coins?: number;
-  coinRate?: string;
-  /** One for each store; to cancel an order, those that the list of orders returned. */
-  purchase_orders: (StorePurchaseOrder | StoreOrder)[];
-  memberCart?: MemberCart;
-  memberCartItem?: MemberCartItem;
-  /** Always empty, both. */
-  marketPlacePaymentDetail: never[];
-  MarketPlacePaymentDetail: never[];
-  /** These three only to cancel an order. */
-  head_id?: number;
-  purchase_order_number?: string;
-  reject_reason?: string;
-}
-
-/** The goods of one store in a cart. */
-export interface StorePurchaseOrder {
-  store_id: number;
-  store_name: string;
-  currency: string;
-  countryID: number;
-  /** The sum of the lines. */
-  amount: number;
-  purchase_order_items: MemberCartItem[];
-  /** The member buys it now. */
-  isChecked: boolean;
-  memberShippingAddressId?: number;
-  member_shipping_address_id?: number;
-  member_id?: number;
-  member_cart_id?: number;
-  status_id?: number;
-  discount?: number;
-  shipping_price?: number;
-  voucher_id?: number;
-  is_voucher_applied?: boolean;
-  is_coins_applied?: boolean;
-  coins?: number;
-}
-
-export interface InvoiceModel {
-  invoice_number?: string;
-  amount?: number;
-  discount?: number;
-  member_id?: number;
-  member_cart_id?: number;
-  status_id?: number;
-  payment?: MarketPlacePayment;
-  purchase_order_items?: InvoiceItemModel[];
-  voucher_id?: number;
-  is_voucher_applied?: boolean;
-  is_coins_applied?: boolean;
-  coins?: number;
-  store_ids?: string;
-}
-
-export interface InvoiceItemModel {
-  unit_price: number;
-  discount: number;
-  quantity: number;
-  product_id: number;
-  cart_item_id: number;
-  status_id: number;
-  voucher_id?: number;
-  is_voucher_applied?: boolean;
 }
 
 /** An amount offered for a donation. */

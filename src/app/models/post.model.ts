@@ -1,9 +1,26 @@
+import type { PostVideo } from './post-video.model';
 import type { ChannelType } from './channel.model';
 import type { EventModel } from './event.model';
 import type { LiveSessionModel } from './live-session.model';
 import type { ProductModel } from './product.model';
 
-/** Kinds of post, and after them the markers that only place a section of a screen in its timeline. */
+/** Markers, which only place a section of a screen in its timeline. */
+const sections = [
+  'Ad1',
+  'LumavoLive',
+  'PinPost',
+  'Trending',
+  'BestSellingProduct',
+  'RandomProduct',
+  'NewAtStore',
+  'Polling',
+  'Categories',
+  'MarketLive',
+  'TopStores',
+] as const;
+
+export const isSection = (type: PostType) => sections.some((section) => section === type);
+
 export type PostType =
   | 'Image'
   | 'Video'
@@ -16,17 +33,7 @@ export type PostType =
   | 'LiveSession'
   | 'PromotionalProduct'
   | 'MoreProduct'
-  | 'Ad1'
-  | 'LumavoLive'
-  | 'PinPost'
-  | 'Trending'
-  | 'BestSellingProduct'
-  | 'RandomProduct'
-  | 'NewAtStore'
-  | 'Polling'
-  | 'Categories'
-  | 'MarketLive'
-  | 'TopStores';
+  | (typeof sections)[number];
 
 /** What a timeline can be narrowed to. */
 export type PostFilter = 'All' | 'Video' | 'Image' | 'Text' | 'Event' | 'Jobs' | 'Announcement' | 'LiveSale';
@@ -40,20 +47,6 @@ export interface ImageModel {
   isLiked?: boolean;
   likesCount?: number;
   commentsCount?: number;
-}
-
-export interface PostVideo {
-  url: string;
-  thumbnail: string | null;
-  /** As shown: "0:20". */
-  duration: string;
-  customIdentifier: string;
-  videoID: number;
-  isPaidContent: boolean;
-  isDonationCollectionEnabled: boolean;
-  numOfViews: number;
-  numOfLikes: number;
-  category: string;
 }
 
 export interface PostJob {

@@ -9,7 +9,7 @@ export interface PushPayload {
   type?: string;
   title: string;
   message: string;
-  /** The route that a tap opens, with its query; "/lumavopatner" opens the partner app. */
+  /** The route that a tap opens, with its query if `read-link.ts` knows it; "/lumavopatner" opens the partner app. */
   action_url: string;
   messageInfo?: PushedChatMessage;
 }

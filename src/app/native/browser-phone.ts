@@ -61,10 +61,6 @@ export class BrowserPhone extends Phone {
     window.open(address, '_blank', 'noopener');
   }
 
-  openInAppBrowser(address: string): void {
-    this.openOutside(address);
-  }
-
   share(): Promise<void> {
     return Promise.resolve();
   }

@@ -2,7 +2,6 @@ import { CameraPreview } from '@capacitor-community/camera-preview';
 import { PhotoViewer } from '@capacitor-community/photoviewer';
 import { App } from '@capacitor/app';
 import { AppLauncher } from '@capacitor/app-launcher';
-import { Browser } from '@capacitor/browser';
 import { Camera, CameraErrorCode } from '@capacitor/camera';
 import { Capacitor, CapacitorHttp, PluginListenerHandle } from '@capacitor/core';
 import { Device } from '@capacitor/device';
@@ -151,10 +150,6 @@ export class CapacitorPhone extends Phone {
     void AppLauncher.openUrl({ url: appId ?? address }).then(({ completed }) => {
       if (appId && !completed) this.openStorePage(appId);
     });
-  }
-
-  openInAppBrowser(address: string): void {
-    void Browser.open({ url: address });
   }
 
   async share({ message, url, chooserTitle }: ShareContent): Promise<void> {

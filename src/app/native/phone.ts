@@ -134,8 +134,6 @@ export abstract class Phone {
   abstract openStorePage(appId: string): void;
   /** Opens an address outside the app. */
   abstract openOutside(address: string): void;
-  /** Opens an address in a browser window over the app. */
-  abstract openInAppBrowser(address: string): void;
   /** Fails when the member shares nothing, as does the next one when that app is missing. */
   abstract share(content: ShareContent): Promise<void>;
   abstract shareTo(target: ShareTarget, content: ShareContent): Promise<void>;

@@ -2,6 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, defer, Observable, of, Subject, switchMap } from 'rxjs';
 
+import { openedRecord } from '../helpers/opened-record';
 import { parseJson } from '../helpers/parse-json';
 import { timelineCache } from '../helpers/posts/timeline-cache';
 import { AuthenticateModel } from '../models/authenticate.model';
@@ -157,9 +158,7 @@ export class AuthenticationService {
     if (!this.currentUserValue && storedMember()) return;
     localStorage.clear();
     timelineCache.clear();
-    // The gallery and the recording that were opened last, with this member's likes.
-    sessionStorage.removeItem('post');
-    sessionStorage.removeItem('livedata');
+    openedRecord.clear();
     this.setCurrentSubject(null);
   }
 

@@ -1,13 +1,19 @@
-import { Service } from '@angular/core';
-import { firstValueFrom, MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { inject, Service } from '@angular/core';
+import { MonoTypeOperatorFunction, Observable } from 'rxjs';
 
+import { accepted } from '../helpers/accepted';
+import { keepTrying } from '../helpers/keep-trying';
 import { PostModel } from '../models/post.model';
 import { Reply } from '../models/reply.model';
-import { LatestState } from './lists/latest-state';
+import { ApiService } from './api.service';
+import { AuthenticationService } from './authentication.service';
+import { Change, LatestState } from './lists/latest-state';
+import { oneRow } from './lists/loaded-list';
+import { NotificationService } from './notification.service';
+import { UnknownOutcome } from './rest-client';
 
-type Changeable = Pick<
-  PostModel,
-  'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'commentsCountSql' | 'images'
+type Changeable = Partial<
+  Pick<PostModel, 'isLiked' | 'likesCount' | 'isFavourite' | 'commentsCount' | 'commentsCountSql' | 'images'>
 >;
 
 interface Identified {
@@ -20,6 +26,9 @@ interface Identified {
  */
 @Service()
 export class PostState {
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly notifications = inject(NotificationService);
   private readonly state = new LatestState<Changeable>();
 
   latest<Post extends Identified>(post: Post): Post {
@@ -35,9 +44,24 @@ export class PostState {
     this.change(post, isSql ? { commentsCountSql: count } : { commentsCount: count });
   }
 
-  /** Sends a change of the post. Answers nothing when the request has failed, which the client reports. */
-  tell<Data>({ id }: Identified, request: Observable<Reply<Data>>): Promise<Reply<Data> | undefined> {
-    return this.state.tell(id, firstValueFrom(request)).catch(() => undefined);
+  /**
+   * Sends a change of the post, which may show `ahead` of the answer. When it fails or is refused, that is taken back, the
+   * member reads why, and there is no answer.
+   */
+  async tell<Data>(
+    post: Identified & Changeable,
+    request: Observable<Reply<Data>>,
+    { ahead, refused }: { readonly ahead?: Change<Changeable>; readonly refused?: string } = {},
+  ): Promise<Reply<Data> | undefined> {
+    const { id } = post;
+    const answer = accepted(request, 'error', refused);
+    try {
+      return await (ahead ? this.state.changeAhead(id, stateOf(post), ahead, answer) : this.state.tell(id, answer));
+    } catch (failure) {
+      this.notifications.showFailure(failure);
+      if (failure instanceof UnknownOutcome) this.askFor(id);
+      return undefined;
+    }
   }
 
   /** For requests that bring posts anew: older records of them on other screens follow. */
@@ -46,10 +70,23 @@ export class PostState {
       postsIn(reply)
         // Long timelines bring thousands that nobody touches.
         .filter(({ id }) => this.state.isKnown(id))
-        .map(({ id, isLiked, likesCount, isFavourite, commentsCount, images }) => [
-          id,
-          { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) },
-        ]),
+        .map((post) => [post.id, stateOf(post)]),
     );
   }
+
+  /** The member has read that nobody knows, and then sees how it is. */
+  private askFor(id: Identified['id']): void {
+    this.api
+      .GetPostDetailByMemberID(String(id), this.authentication.memberID)
+      .pipe(
+        keepTrying(),
+        oneRow(),
+        this.renewedBy(({ data }) => data.map((post) => ({ ...post, id }))),
+      )
+      .subscribe();
+  }
+}
+
+function stateOf({ isLiked, likesCount, isFavourite, commentsCount, images }: Changeable): Changeable {
+  return { isLiked, likesCount, isFavourite, commentsCount, ...(images && { images }) };
 }

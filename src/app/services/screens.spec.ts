@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 
 import { LiveSessionModel } from '../models/live-session.model';
+import { BrowserPhone } from '../native/browser-phone';
+import { Phone } from '../native/phone';
 import { Screens } from './screens';
 
 const live = {
@@ -38,7 +40,12 @@ it.each<{ session: object; path: string | undefined; noofviews: number | undefin
 ])('opens $path: $why', ({ session, path, noofviews }) => {
   sessionStorage.clear();
   const navigate = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: Router, useValue: { navigate } }] });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useValue: { navigate } },
+      { provide: Phone, useClass: BrowserPhone },
+    ],
+  });
   TestBed.inject(Screens).session({ ...live, ...session }, { views: 55 });
   const [call] = navigate.mock.calls as [[string]?][];
   expect(call?.[0]?.[0]).toBe(path);

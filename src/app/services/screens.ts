@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Params, Router } from '@angular/router';
 
 import { channelTypeOf } from '../helpers/channel-type-of';
+import { openedRecord } from '../helpers/opened-record';
 import { ChannelType } from '../models/channel.model';
 import { LiveSessionModel } from '../models/live-session.model';
 import { PostModel } from '../models/post.model';
@@ -51,7 +52,7 @@ export class Screens {
   }
 
   gallery(post: { readonly id: Id }, query: Params & { _postId: Id }): void {
-    this.keep('post', this.state.latest(post));
+    openedRecord.keep('post', this.state.latest(post));
     this.open('imgviewer', query);
   }
 
@@ -126,13 +127,8 @@ export class Screens {
     this.recording('recordedlivecommunity', session, 'hometimeline');
   }
 
-  /** The next screen starts with this record. */
-  keep(name: 'post' | 'livedata', record: object): void {
-    sessionStorage.setItem(name, JSON.stringify(record));
-  }
-
   private recording(path: string, session: Partial<LiveSessionModel>, page: string | undefined): void {
-    this.keep('livedata', { purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...session });
+    openedRecord.keep('livedata', { purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...session });
     this.open(path, { page });
   }
 

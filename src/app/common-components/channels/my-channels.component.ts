@@ -54,8 +54,11 @@ export class MyChannelsComponent {
 
   protected readonly store = ChannelType.store;
   protected readonly type = computed(() => this.data() ?? channelTypeIn(this.communityId()));
-  protected readonly channels = loadedList(this.type, (type) =>
-    this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
+  protected readonly channels = loadedList(
+    this.type,
+    (type) =>
+      this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
+    { noneIfRefused: true },
   );
 
   constructor() {

@@ -8,7 +8,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { cartPage } from '../../services/payments/cart-link';
 import { PaymentPages } from '../../services/payments/payment-pages';
-import { Wanted } from './checkout';
+import { Wanted } from './wanted';
 
 /** On iOS a cart is paid on a page in the browser. It learns from its address what the member has chosen here. */
 @Service()

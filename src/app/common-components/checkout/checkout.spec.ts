@@ -1,3 +1,4 @@
+import { Wanted } from './wanted';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
@@ -7,7 +8,7 @@ import { MemberCart } from '../../models/cart.model';
 import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { SharedService } from '../../services/shared.service';
-import { Checkout, Wanted } from './checkout';
+import { Checkout } from './checkout';
 
 const success = (data: unknown): Reply => ({ status: 'success', message: '', data });
 const refusal: Reply = { status: 'error', message: 'There is not enough in stock.', data: null };

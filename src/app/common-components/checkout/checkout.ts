@@ -1,3 +1,4 @@
+import { Wanted } from './wanted';
 import { computed, effect, inject, signal, untracked } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 
@@ -9,9 +10,8 @@ import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
 import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
 import { servicesFor, Way } from '../../helpers/payments/ways';
-import { MemberCart, MemberCartItem } from '../../models/cart.model';
-import { RoomVoice } from '../../models/live-socket-message.model';
-import { Payments, StorePurchaseOrder } from '../../models/payments.model';
+import { MemberCart, MemberCartItem, StorePurchaseOrder } from '../../models/cart.model';
+import { Payments } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -25,17 +25,6 @@ import { AddressBook } from '../addresses/address-book';
 import { PaymentFlow } from '../payment/payment-flow';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing, TOO_HIGH } from './pricing';
-
-/** What is bought: the line of a purchase at once, one line of the member's cart, or all of it. */
-export interface Wanted {
-  readonly Cart: () => MemberCart | undefined;
-  readonly CartItem: () => Pick<MemberCartItem, 'id'> | undefined;
-  readonly room: () => RoomVoice | undefined;
-  /** Hears when the line of a purchase at once may not be right any more. */
-  readonly outdated?: { emit: () => void };
-  /** What it is shown in closes when the payment goes on elsewhere. */
-  readonly sheet?: { dismiss: () => unknown } | null;
-}
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 

@@ -2,8 +2,7 @@ import { Component, input, output } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
-import { MemberCartItem } from '../../models/cart.model';
-import { StorePurchaseOrder } from '../../models/payments.model';
+import { MemberCartItem, StorePurchaseOrder } from '../../models/cart.model';
 import { PictureComponent } from '../picture.component';
 
 /** What lies in a cart from one store. */

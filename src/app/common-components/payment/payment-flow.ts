@@ -233,14 +233,12 @@ export class PaymentFlow {
 
   private async payByCard(cvv: string, card: (code: string) => ReturnType<typeof savedCard>, selectedCC?: SavedCard) {
     const { currency, amount } = this.profile;
-    const code = await this.answer(
-      verifyCard(this.dialogs, {
-        cvv,
-        currency: currency(),
-        donationAmount: amount(),
-        ...(selectedCC && { selectedCC }),
-      }),
-    );
+    const code = await verifyCard(this.dialogs, {
+      cvv,
+      currency: currency(),
+      donationAmount: amount(),
+      ...(selectedCC && { selectedCC }),
+    });
     if (code && (await this.isSure('card'))) await this.pay({ card: card(code) });
   }
 
@@ -252,13 +250,7 @@ export class PaymentFlow {
 
   private async isSure(way: Way): Promise<boolean> {
     const isAsked = way === 'wallet' || (this.profile.asksBefore?.(way) ?? way === 'cash');
-    return !isAsked || this.answer(confirm(this.dialogs, 'Are you sure the given information is correct?'));
-  }
-
-  /** A step back closes the sheet below a question: then nobody waits for the answer any more. */
-  private answer<Answer>(question: Promise<Answer>): Promise<Answer> {
-    const forget = this.destroyRef.destroyed ? undefined : this.destroyRef.onDestroy(() => this.dialogs.closeAll());
-    return question.finally(forget);
+    return !isAsked || confirm(this.dialogs, 'Are you sure the given information is correct?');
   }
 
   private async pay(means: Means): Promise<void> {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular';
-import { of, Subject } from 'rxjs';
+import { NEVER, Subject } from 'rxjs';
 
 import { ChannelType } from '../../models/channel.model';
 import { PostModel } from '../../models/post.model';
@@ -9,6 +9,7 @@ import { BrowserPhone } from '../../native/browser-phone';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { PostState } from '../../services/post-state';
+import { UnknownOutcome } from '../../services/rest-client';
 import { PostActions } from './post-actions';
 import { PostKindName, postKinds } from './post-kinds';
 
@@ -34,9 +35,11 @@ it.each([
   { isLiked: true, likesCount: 5, after: [false, 4], why: 'one less' },
   { isLiked: true, likesCount: 0, after: [true, 0], why: 'there is no count below 0' },
 ])('a tap on the heart leads from $isLiked, $likesCount to $after: $why', ({ isLiked, likesCount, after }) => {
-  const LikeDislikePost = vi.fn(() => of());
+  const LikeDislikePost = vi.fn(() => NEVER);
   const { actions, likes } = actionsWith({ LikeDislikePost });
   const tapped = { ...post, isLiked, likesCount };
+  // Of some posts, only this has changed before.
+  TestBed.inject(PostState).countComments(tapped, 3, false);
   actions.likeDislikePost(tapped);
   expect(likes(tapped)).toEqual(after);
   expect(LikeDislikePost).toHaveBeenCalledOnce();
@@ -62,11 +65,34 @@ it.each([
 ] as const)(
   'on its page, a text of channel type $communityTypeId is liked by $sent',
   ({ communityTypeId, sent, body }) => {
-    const api = { LikeDislikePost: vi.fn(() => of()), LikePostSql: vi.fn(() => of()) };
+    const api = { LikeDislikePost: vi.fn(() => NEVER), LikePostSql: vi.fn(() => NEVER) };
     const { actions, likes } = actionsWith(api);
     actions.updateVideoLikes({ ...post, communityTypeId });
     expect(likes()).toEqual([true, 6]);
     expect(api[sent]).toHaveBeenCalledExactlyOnceWith({ postID: 'a1', memberID: '0', ...body });
+  },
+);
+
+const accept = (tap: Subject<Reply<number>>) => tap.next({ status: 'success' } as Reply<number>);
+const refuse = (tap: Subject<Reply<number>>) => tap.next({ status: 'error', message: 'No' } as Reply<number>);
+const lose = (tap: Subject<Reply<number>>) => tap.error(new UnknownOutcome());
+
+it.each([
+  { answers: [refuse], type: ChannelType.community, likes: [false, 5], why: 'nothing was stored' },
+  { answers: [lose], type: ChannelType.community, likes: [true, 6], why: 'it may be stored' },
+  { answers: [refuse, accept], type: ChannelType.community, likes: [true, 6], why: 'the second has turned it over' },
+  { answers: [refuse, accept], type: ChannelType.store, likes: [false, 5], why: 'the second says what it led to' },
+])(
+  'shows $likes after the $answers.length taps on a post of type $type were answered: $why',
+  async ({ answers, type, likes: after }) => {
+    const sent: Subject<Reply<number>>[] = [];
+    const send = () => sent[sent.push(new Subject()) - 1];
+    const api = { LikeDislikePost: send, LikePostSql: send, GetPostDetailByMemberID: () => NEVER };
+    const { actions, likes } = actionsWith(api as Partial<ApiService>);
+    const tapped = { ...post, communityTypeId: type };
+    answers.forEach(() => actions.updateVideoLikes(tapped));
+    answers.forEach((answer, at) => sent[at] && answer(sent[at]));
+    await vi.waitFor(() => expect(likes(tapped)).toEqual(after));
   },
 );
 

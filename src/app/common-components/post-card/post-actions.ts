@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, Observable } from 'rxjs';
 
 import { showComments } from '../../components/bottom-sheets/comments/post-comments.component';
 import { PayingSheets } from '../../components/bottom-sheets/paying-sheets';
@@ -62,46 +62,39 @@ export class PostActions {
 
   /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
   likeDislikePost(post: PostModel, { tellsLike }: Partial<PostKind> = {}): void {
-    const latest = this.state.latest(post);
-    this.state.change(post, afterLike(latest));
-    void this.sendLike(post, tellsLike ? { isLiked: latest.isLiked } : {});
+    const { isLiked } = this.state.latest(post);
+    void this.state.tell(post, this.turnedLike(post, tellsLike ? { isLiked } : {}), { ahead: afterLike });
   }
 
   /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
   updateVideoLikes(post: PostModel): void {
     if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
-    const { isLiked, likesCount } = afterLike(this.state.latest(post));
-    this.state.change(post, { isLiked, likesCount });
+    const { isLiked } = afterLike(this.state.latest(post));
     const body = { postID: post.id, memberID: String(this.authentication.memberID), isLiked };
-    void this.state.tell(post, this.api.LikePostSql(body));
+    void this.state.tell(post, this.api.LikePostSql(body), { ahead: likedAs(isLiked) });
   }
 
   /** Shows what the back end has counted. */
   async likeDislikePinPost(post: PostModel): Promise<void> {
-    const reply = await this.sendLike(post);
-    if (reply?.status !== 'success') return;
-    this.state.change(post, { isLiked: !this.state.latest(post).isLiked, likesCount: reply.data });
+    const reply = await this.state.tell(post, this.turnedLike(post));
+    if (reply) this.state.change(post, { isLiked: !this.state.latest(post).isLiked, likesCount: reply.data });
   }
 
   /** Puts the post among the member's favourites, or takes it out. */
   async changeFavourite(post: PostModel, contentType: FavoriteContent['contentType']): Promise<void> {
     const isFavourite = !this.state.latest(post).isFavourite;
     const body = { contentType, contentID: post.id, memberID: this.authentication.memberID };
-    const reply = await this.state.tell(
-      post,
-      isFavourite ? this.api.SaveFavoriteContent(body) : this.api.RemoveFavoriteContent(body),
-    );
-    if (!reply) return;
-    const [done, refused] = isFavourite
-      ? [`${contentType} has been added to favorite`, 'Could not add content to favorite']
-      : [`${contentType} has been removed from favorite`, 'Could not remove content from favorite'];
-    if (reply.status !== 'success') {
-      this.notifications.showError(refused);
-      return;
-    }
+    const [request, done, refused] = isFavourite
+      ? [this.api.SaveFavoriteContent(body), 'has been added to favorite', 'Could not add content to favorite']
+      : [
+          this.api.RemoveFavoriteContent(body),
+          'has been removed from favorite',
+          'Could not remove content from favorite',
+        ];
+    if (!(await this.state.tell(post, request, { refused }))) return;
     this.state.change(post, { isFavourite });
     if (!isFavourite) this.shared.getfavouritesContent();
-    this.notifications.showSuccess(done);
+    this.notifications.showSuccess(`${contentType} ${done}`);
   }
 
   async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
@@ -144,14 +137,18 @@ export class PostActions {
     await this.paying.donate(content, { donate: 'Support' });
   }
 
-  private sendLike(post: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Promise<Reply<number> | undefined> {
-    const body = { postID: post.id, memberID: String(this.authentication.memberID), ...state };
-    return this.state.tell(post, this.api.LikeDislikePost(body));
+  private turnedLike(post: PostModel, state: Pick<PostLike, 'isLiked'> = {}): Observable<Reply<number>> {
+    return this.api.LikeDislikePost({ postID: post.id, memberID: String(this.authentication.memberID), ...state });
   }
 }
 
+type Likes = Partial<Pick<PostModel, 'isLiked' | 'likesCount'>>;
+
 /** What a tap on the heart changes. The count never goes below zero. */
-export function afterLike({ isLiked = false, likesCount = 0 }: Partial<Pick<PostModel, 'isLiked' | 'likesCount'>>) {
+export function afterLike({ isLiked = false, likesCount = 0 }: Likes) {
   if (!isLiked) return { isLiked: true, likesCount: likesCount + 1 };
   return likesCount > 0 ? { isLiked: false, likesCount: likesCount - 1 } : { isLiked, likesCount };
 }
+
+/** The same where the back end is told what the tap has led to, and other taps may have failed. */
+export const likedAs = (isLiked: boolean) => (likes: Likes) => (!!likes.isLiked === isLiked ? {} : afterLike(likes));

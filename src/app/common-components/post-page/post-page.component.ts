@@ -36,7 +36,7 @@ import { ShownPost } from './shown-post';
         }
         @if (isWhole()) {
           <section class="timeline-card post-page">
-            <h2>Comment ({{ shown().comments.rows().length }})</h2>
+            <h2>Comment{{ shown().comments.countText() }}</h2>
             <app-comment-list [comments]="shown().comments" />
           </section>
         }

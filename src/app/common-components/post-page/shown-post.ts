@@ -3,11 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, map, of, startWith, switchMap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
-import { unlessRefused } from '../../helpers/accepted';
+import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { PostState } from '../../services/post-state';
+import { whenOnline } from '../../services/when-online';
 
 /** Of an address without an id, which names no post. */
 const NONE = '0';
@@ -52,10 +53,18 @@ export function loadedPost(
     },
   });
 
+  const refusal = computed(() => {
+    const failure = resource.error();
+    return failure instanceof Refusal ? failure.message || 'Something went wrong' : undefined;
+  });
+  const failed = computed(() => resource.status() === 'error' && !refusal());
+  whenOnline(() => failed() && resource.reload());
+
   return {
     post: computed(() => (resource.hasValue() ? state.latest(resource.value()) : undefined)),
     isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
-    failed: computed(() => resource.status() === 'error'),
+    failed,
+    refusal,
     reload: () => resource.reload(),
   };
 }

@@ -1,7 +1,8 @@
+import { PostVideo } from '../../models/post-video.model';
 import { Component, inject, input } from '@angular/core';
 
 import { IconDirective } from '../../helpers/icon.directive';
-import { PostModel, PostVideo } from '../../models/post.model';
+import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 

@@ -1,3 +1,4 @@
+import { Payable } from '../../models/payable.model';
 import { inject, Service } from '@angular/core';
 
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -12,14 +13,6 @@ import { BottomSheetDonationPaymentsComponent } from './donation-payments/bottom
 import { ProceedToPaymentComponent } from './proceed-to-payment/proceed-to-payment.component';
 import { BottomSheetTicketPaymentsComponent } from './ticket-payments/bottom-sheet-ticket-payments.component';
 import { BottomSheetVideoPaymentsComponent } from './video-payments/bottom-sheet-video-payments.component';
-
-export interface Payable {
-  readonly channelID: number;
-  /** The id that the payment names: of the picture, the video, the event or the live session. */
-  readonly contentID: string | number;
-  readonly contentType: string;
-  readonly postID?: string | number | undefined;
-}
 
 /** Only members with a confirmed account can donate to these. */
 const needsConfirmedAccount = ['Announcement', 'Channel', 'liveSession'];

@@ -74,6 +74,8 @@ import { injectOverlay } from '../../services/overlays';
       overflow-y: auto;
       overscroll-behavior: contain;
       padding: 0 var(--space-4) var(--space-4);
+      // What loads here stands no further in than what comes.
+      --inset: 0px;
     }
   `,
   host: { '[class.tall]': 'tall()' },

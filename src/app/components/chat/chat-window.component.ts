@@ -9,7 +9,6 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { accepted } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { showTitle } from '../../helpers/pages/show-title';
@@ -21,8 +20,8 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
-import { NotificationService } from '../../services/notification.service';
 import { SharedService } from '../../services/shared.service';
+import { OutgoingMessages } from './outgoing-messages';
 
 /** The member's conversation with a store. Answers come as push messages. */
 @Component({
@@ -47,22 +46,27 @@ export class ChatWindowComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly notifications = inject(NotificationService);
+  protected readonly outgoing = inject(OutgoingMessages);
   private readonly router = inject(Router);
 
   protected readonly history = loadedList(
     () => this.id() || undefined,
     (storeID) => this.loadConversation(storeID),
   );
-  /** Written and received since the store was opened. */
-  private readonly added = linkedSignal<number, ChatMessageModel[]>({ source: this.id, computation: () => [] });
-  protected readonly messages = computed(() => {
-    const known = new Set(this.history.rows().map(({ identifier }) => identifier));
-    return [...this.history.rows(), ...this.added().filter(({ identifier }) => !known.has(identifier))];
+  /** Written and received since the store was opened, after what was still to be sent. */
+  private readonly added = linkedSignal<number, ChatMessageModel[]>({
+    source: this.id,
+    computation: (storeID) => this.outgoing.to(storeID),
   });
-  /** The identifiers of the messages that could not be sent. */
-  protected readonly unsent = signal<readonly string[]>([]);
-
+  private readonly known = computed(() => new Set(this.history.rows().map(({ identifier }) => identifier)));
+  protected readonly messages = computed(() => [
+    ...this.history.rows(),
+    ...this.added().filter(({ identifier }) => !this.known().has(identifier)),
+  ]);
+  /** Some had no answer, and have arrived all the same. */
+  protected readonly unsent = computed(() =>
+    this.outgoing.unsent().filter((identifier) => !this.known().has(identifier)),
+  );
   protected readonly textInput = signal('');
   protected readonly defaultLogo = environment.defaultLogo;
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
@@ -86,19 +90,7 @@ export class ChatWindowComponent {
     const message = this.messageOf(text);
     this.textInput.set('');
     this.append(message);
-    void this.post(message);
-  }
-
-  /** A message that is sent once more keeps its identifier. */
-  protected async post(message: ChatMessageModel): Promise<void> {
-    const { identifier } = message;
-    this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
-    try {
-      await accepted(this.api.AddChatMessage(message));
-    } catch {
-      this.unsent.update((unsent) => [...unsent, identifier]);
-      this.notifications.showError('Unable to send message. Please try again');
-    }
+    void this.outgoing.send(message);
   }
 
   /** Where the back end refuses, there are no messages yet. */

@@ -5,6 +5,7 @@ import { BesideChannelsComponent } from '../../common-components/channels/beside
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
+import { noneIfRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { showTitle } from '../../helpers/pages/show-title';
@@ -49,7 +50,7 @@ export class DetailPageComponent {
 
   private readonly timeline = postList((page) => {
     const { memberID, regionID } = this.authentication;
-    return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE);
+    return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
   });
   /** The back end puts the sections of the home screen between them. */
   protected readonly posts = {

@@ -3,7 +3,6 @@ import { IonSkeletonText } from '@ionic/angular';
 
 import { BannerComponent } from '../../common-components/banner.component';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
-import { LumavoAdsModel } from '../../models/advert.model';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { memberRegion } from '../../services/member-region';
 import { HomeBanners } from './home-banners';
@@ -19,20 +18,13 @@ import { HomeBanners } from './home-banners';
     @if (isLoading()) {
       <ion-skeleton-text [animated]="true" />
     } @else {
-      @if (showsBanners() && banners().banner(); as current) {
-        <app-banner
-          [pictures]="banners().pictures()"
-          [current]="current.url"
-          [leads]="!!current.appUrl"
-          (opened)="opened.emit(current)"
-        />
+      @if (showsBanners() && banners().all().length) {
+        <app-banner [banners]="banners().all()" (opened)="opened.emit($event)" />
       }
       @if (region() === PAKISTAN && gameShow(); as show) {
-        @let picture = banners().livegameshowbanner();
         <app-banner
           label="Join the game show"
-          [pictures]="[picture]"
-          [current]="picture"
+          [banners]="[{ url: banners().livegameshowbanner(), appUrl: '/live-quiz-contest' }]"
           (opened)="joined.emit(show)"
         />
       }
@@ -62,7 +54,8 @@ export class BannerAreaComponent {
   /** Only the game show's banner shows while the timeline is narrowed. */
   readonly isNarrowed = input.required<boolean>();
   readonly gameShow = input.required<LiveSessionModel | undefined>();
-  readonly opened = output<LumavoAdsModel>();
+  /** Answers where the banner leads. */
+  readonly opened = output<string>();
   readonly joined = output<LiveSessionModel>();
 
   protected readonly PAKISTAN = PAKISTAN;

@@ -2,7 +2,7 @@ import { computed } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { keepPoll, pollIn } from '../../helpers/poll-banner';
-import { regionBanners, takingTurns } from '../../services/region-banners';
+import { regionBanners } from '../../services/region-banners';
 
 /** The banner that also stands for the quiz show on air. */
 const GAME_SHOW = 1;
@@ -14,9 +14,8 @@ export function homeBanners() {
   const all = regionBanners('home', keepPoll);
 
   return {
-    pictures: computed(() => all()?.map(({ url }) => url) ?? []),
+    all: computed(() => all() ?? []),
     isLoading: computed(() => !all()),
-    banner: takingTurns(all),
     pollingLumavoads: computed(() => pollIn(all() ?? [])),
     livegameshowbanner: computed(() => all()?.find(({ id }) => id === GAME_SHOW)?.url ?? environment.gameShowBanner),
   };

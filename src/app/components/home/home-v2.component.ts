@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
-import { map, Observable, tap } from 'rxjs';
+import { map, Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
@@ -15,7 +15,7 @@ import { RandomProductTimelineComponent } from '../../common-components/product-
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
-import { unlessRefused } from '../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { someViews } from '../../helpers/posts/some-views';
@@ -145,14 +145,11 @@ export class HomeV2Component {
     return Math.floor(index / PAGE_SIZE) + 1;
   }
 
-  private getTimeLinepagination(page: number): Observable<Reply<PostModel[]>> {
+  private getTimeLinepagination(page: number): Observable<Reply<PostModel[] | null>> {
     const { memberID, regionID } = this.authentication;
     const { type, value } = this.chip();
-    return this.api.GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE).pipe(
-      // What the back end refuses to show does not stay. Without an answer it does.
-      tap(({ status }) => {
-        if (status !== 'success' && page === 1) this.timeline.remove(() => true);
-      }),
-    );
+    return this.api
+      .GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE)
+      .pipe(noneIfRefused());
   }
 }

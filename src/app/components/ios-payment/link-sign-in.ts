@@ -5,6 +5,7 @@ import { map, Observable, of } from 'rxjs';
 import { Reply } from '../../models/reply.model';
 import { UserModel } from '../../models/user.model';
 import { AuthenticationService } from '../../services/authentication.service';
+import { whenOnline } from '../../services/when-online';
 
 /** Whom a link names, and the token that the back end takes once. Both are texts, or missing. */
 export interface SigningLink {
@@ -37,7 +38,9 @@ export class LinkSignIn {
     private readonly link: SigningLink,
     private readonly ask: (memberID: number, token: string) => Observable<Reply<UserModel | null>>,
     private readonly refused?: (message: string) => void,
-  ) {}
+  ) {
+    whenOnline(() => this.failed() && this.tryAgain());
+  }
 
   tryAgain(): void {
     this.answer.reload();

@@ -17,7 +17,7 @@ import { LinkSignIn } from './link-sign-in';
       @if (signIn().isLoading()) {
         <app-please-wait />
       } @else if (signIn().failed()) {
-        <app-empty-state text="Oops: Something went wrong.">
+        <app-empty-state icon="warning" text="Oops: Something went wrong.">
           <ion-button (click)="signIn().tryAgain()">Try again</ion-button>
         </app-empty-state>
       } @else if (!signIn().isAccepted()) {

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
 import { accepted } from '../../helpers/accepted';
-import { MarketPlacePayment } from '../../models/payments.model';
+import { MarketPlacePayment } from '../../models/cart.model';
 import { ApiService } from '../../services/api.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';

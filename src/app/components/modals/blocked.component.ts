@@ -49,12 +49,14 @@ export class BlockedComponent {
   protected readonly verified = signal(false);
 
   protected readonly choices = computed(() => {
-    const { contentType, authorName } = this.content();
+    const { contentType, contentID, authorName } = this.content();
+    // Posts that are not in the relational store share the id 0.
+    const own = Number(contentID) ? contentType : undefined;
     return [
       { id: 1, type: 'Post', name: 'Mute this post' } as const,
       { id: 2, type: 'LiveSession', name: 'Mute this liveSession' } as const,
       { id: 3, type: 'Channel', name: `Mute all from ${authorName}` } as const,
-    ].filter(({ type }) => type === contentType || type === 'Channel');
+    ].filter(({ type }) => type === own || type === 'Channel');
   });
   protected readonly reasons = reasons.map((name, id) => ({ id, name }));
 
@@ -73,8 +75,8 @@ export class BlockedComponent {
       this.verified.set(true);
       if (contentType === 'LiveSession') this.shared.blockedLiveValue(muted);
       else if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);
-      // Posts that are not in the relational store share the id 0.
       else if (Number(contentID)) this.shared.blockedValue(Number(contentID));
+      else this.shared.blockedLiveValue(muted);
     });
   }
 }

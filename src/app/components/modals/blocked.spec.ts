@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../testing/overlays';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
@@ -11,6 +11,7 @@ import { unmute } from './unblocked.component';
 const answer = new Subject<{ status: string }>();
 const api = {
   MemberBlockedContent: vi.fn<(muted: MemberBlockedContent) => typeof answer>(() => answer),
+  GetChannelByID: () => of({ status: 'success', data: { blockedChannelID: 0 } }),
   DeleteMemberBlockedContent: vi.fn<(muted: MemberBlockedContent) => typeof answer>(() => answer),
 };
 
@@ -31,10 +32,14 @@ const session: MutedContent = { ...post, contentType: 'LiveSession', contentID: 
 const sent = { channelID: 20_001, reason: 'Others', memberID: 5001 };
 const sentSession = { ...sent, type: 'Channel', contentID: '850001' };
 
+/** Posts that are not in the relational store share an id. */
+const unstored: MutedContent = { ...post, contentID: 0 };
+const sentUnstored = { ...sent, type: 'Channel', contentID: '0' };
+
 it.each([
   { content: post, choice: 'Mute this post', type: 'Post', heard: [{ post: 700_001 }] },
   { content: post, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ post: 700_001 }] },
-  { content: { ...post, contentID: 0 }, choice: 'Mute this post', type: 'Post', heard: [] },
+  { content: unstored, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ session: sentUnstored }] },
   { content: session, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ session: sentSession }] },
 ])(
   '$choice of $content.contentType $content.contentID: lists hear of $heard',
@@ -52,6 +57,14 @@ it.each([
     expect(news).toEqual(heard);
   },
 );
+
+it('offers to mute all from a channel, and not a post that nobody could tell apart', async () => {
+  const closed = mute(TestBed.inject(Dialogs), unstored);
+  await vi.waitUntil(() => document.body.textContent.includes('Mute all from Cricket'));
+  expect(document.body.textContent).not.toContain('Mute this post');
+  await press('Close');
+  await closed;
+});
 
 it('tells of a channel that is seen again as a channel, and not as a post', async () => {
   const news = listen();

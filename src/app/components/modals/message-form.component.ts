@@ -41,7 +41,7 @@ const subjects: { value: MessageSubject; label: string }[] = [
         [value]="details()"
         (ionInput)="details.set($event.detail.value ?? '')"
       />
-      <app-submit-button [busy]="false">Submit</app-submit-button>
+      <app-submit-button class="form-foot" [busy]="false">Submit</app-submit-button>
     </form>
   `,
 })

@@ -18,7 +18,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
     <app-dialog-header heading="Rate Now" (closed)="dialog.close()" />
     <form class="form" (submit)="$event.preventDefault(); submit()">
       <app-review-fields about="store" [draft]="draft()()" (draftChange)="draft().set($event)" />
-      <app-submit-button [busy]="sending.running()">{{
+      <app-submit-button class="form-foot" [busy]="sending.running()">{{
         sending.running() ? 'Processing' : 'Submit'
       }}</app-submit-button>
     </form>

@@ -22,7 +22,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
         [value]="text()"
         (ionInput)="text.set($event.detail.value ?? '')"
       />
-      <app-submit-button [busy]="busy()">Submit</app-submit-button>
+      <app-submit-button class="form-foot" [busy]="busy()">Submit</app-submit-button>
     </form>
   `,
 })

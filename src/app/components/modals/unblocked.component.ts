@@ -22,6 +22,9 @@ import { DialogHeaderComponent } from './dialog-header.component';
         <p>You have unblocked the {{ authorName() }}</p>
       </div>
     } @else {
+      @if (isStillMuted()) {
+        <p role="status">The posts are not muted any more, but {{ authorName() }} itself still is.</p>
+      }
       <app-choice-list
         [choices]="choices()"
         [hasPictures]="false"
@@ -42,6 +45,8 @@ export class UnblockedComponent {
   protected readonly dialog = injectOverlay();
   protected readonly unmuting = oneAtATime();
   protected readonly verified = signal(false);
+  /** Only its posts are not. */
+  protected readonly isStillMuted = signal(false);
 
   protected readonly choices = computed(() => [
     { id: 1, type: 'Channel', name: `Unmute this ${this.authorName()}` } as const,
@@ -57,7 +62,11 @@ export class UnblockedComponent {
       await accepted(this.api.DeleteMemberBlockedContent({ type, channelID, memberID }), 'error', refused)
         // Also without an answer: the page of the channel then asks how it is.
         .finally(() => this.shared.blockedChannel.next(channelID));
-      this.verified.set(true);
+      if (type === 'Post') {
+        const { data } = await accepted(this.api.GetChannelByID(channelID, memberID));
+        this.isStillMuted.set(!!data.blockedChannelID);
+      }
+      this.verified.set(type === 'Channel' || !this.isStillMuted());
     });
   }
 }

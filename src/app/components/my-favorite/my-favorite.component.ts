@@ -49,10 +49,13 @@ export class MyFavoriteComponent {
   protected readonly chips = chips.filter(({ type }) => type !== 'Announcement');
   protected readonly chip = signal(all);
 
-  protected readonly posts = postList((page) => {
-    const { type, value } = this.chip();
-    return this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value);
-  });
+  protected readonly posts = postList(
+    (page) => {
+      const { type, value } = this.chip();
+      return this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value);
+    },
+    { noneIfRefused: true },
+  );
 
   constructor() {
     void this.posts.reload();

@@ -6,7 +6,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { PlayList, PlayListItem } from '../../models/playlist.model';
@@ -15,6 +15,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
+import { sentOnce } from '../../services/sent-once';
 import { PlaylistItemComponent } from './playlist-item.component';
 
 /** Milliseconds. */
@@ -43,15 +44,20 @@ export class MyPlaylistComponent {
   private readonly notifications = inject(NotificationService);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id));
+  protected readonly playlists = loadedList(this.memberID, (id) => this.api.GetMyPLayLists(id).pipe(noneIfRefused()));
   protected readonly opened = signal<PlayList | undefined>(undefined);
   protected readonly items = loadedList(this.opened, ({ id }) =>
-    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id),
+    this.api.GetMemberPlayListCollectionPostWise(this.memberID(), id).pipe(noneIfRefused()),
   );
 
   protected readonly isCreating = signal(false);
   protected readonly name = signal('');
   protected readonly saving = oneAtATime();
+
+  private readonly save = sentOnce(async () => {
+    const { data } = await accepted(this.api.GetMyPLayLists(this.memberID()));
+    return data.some(({ name }) => name === this.name());
+  });
 
   constructor() {
     // The screen of a video can put it into a playlist.
@@ -62,8 +68,8 @@ export class MyPlaylistComponent {
     const name = this.name();
     if (!name) return this.notifications.showWarning('Please enter playlist name');
     void this.saving.run(async () => {
-      const creation = this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name });
-      await this.playlists.reloadAfter(accepted(creation));
+      const creation = () => accepted(this.api.SaveMemberPlayList({ memeber_id: this.memberID(), name }));
+      await this.playlists.reloadAfter(this.save(creation));
       this.name.set('');
       this.isCreating.set(false);
     });
@@ -72,7 +78,7 @@ export class MyPlaylistComponent {
   protected delete({ id: playlist_id }: PlayList): void {
     void this.saving.run(async () => {
       const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
-      await this.playlists.reloadAfter(accepted(deletion));
+      await this.playlists.removeAhead(({ id }) => id === playlist_id, accepted(deletion));
       // The next one moves up to where the finger still is.
       await firstValueFrom(timer(DOUBLE_TAP));
     });
@@ -82,7 +88,7 @@ export class MyPlaylistComponent {
     if (!post) return;
     void this.saving.run(async () => {
       const removal = this.api.RemoveItemFromPlaylist({ memeber_id: this.memberID(), playlist_id, postID: post.id });
-      await this.items.reloadAfter(accepted(removal));
+      await this.items.removeAhead((item) => item.post?.id === post.id, accepted(removal));
     });
   }
 }

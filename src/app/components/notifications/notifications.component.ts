@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { finalize, map, Observable, tap } from 'rxjs';
+import { finalize, map, Observable } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { unlessRefused } from '../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
@@ -11,6 +11,8 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { pagedList } from '../../services/lists/paged-list';
+import { NotificationService } from '../../services/notification.service';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 
 /** What the member was told. A notification opens nothing. */
@@ -24,6 +26,7 @@ export class NotificationsComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly shared = inject(SharedService);
+  private readonly toasts = inject(NotificationService);
 
   protected readonly notifications = pagedList((page) => this.load(page), { firstPage: 0, key: ({ id }) => id });
 
@@ -35,14 +38,25 @@ export class NotificationsComponent {
     void this.notifications.reload();
   }
 
-  /** The row shows it at once, and whatever the back end answers. */
+  /** The row shows it at once. */
   protected markAsRead({ id }: MemberNotification): void {
-    this.notifications.change((row) => (row.id === id ? { ...row, isRead: true } : row));
+    const show = (isRead: boolean) => this.notifications.change((row) => (row.id === id ? { ...row, isRead } : row));
+    show(true);
     this.marking++;
     this.api
       .AddNotificationRead({ notification_id: id, user_id: this.authentication.accountID })
-      .pipe(finalize(() => this.marking--))
-      .subscribe({ next: ({ status }) => status === 'success' && this.onMarked(), error: () => undefined });
+      .pipe(
+        unlessRefused(),
+        finalize(() => this.marking--),
+      )
+      .subscribe({
+        next: () => this.onMarked(),
+        error: (failure) => {
+          // Without an answer nobody knows: the list tells when it comes anew.
+          if (!(failure instanceof UnknownOutcome)) show(false);
+          this.toasts.showFailure(failure);
+        },
+      });
   }
 
   private onMarked(): void {
@@ -54,12 +68,8 @@ export class NotificationsComponent {
   private load(page: number): Observable<Reply<MemberNotification[] | null>> {
     this.lastPage = page;
     return this.api.GetMemberNotifications(this.authentication.memberID, page).pipe(
-      // What the back end refuses to show does not stay, either. Without an answer it does.
-      tap(({ status }) => {
-        if (status !== 'success' && page === 0) this.notifications.remove(() => true);
-      }),
-      unlessRefused(),
       map((reply) => ({ ...reply, data: reply.data?.[0] ?? null })),
+      noneIfRefused(),
     );
   }
 }

@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { MessageFieldComponent } from '../../common-components/message-field.component';
-import { accepted, noneIfRefused } from '../../helpers/accepted';
+import { afterSending, MessageFieldComponent } from '../../common-components/message-field.component';
+import { accepted } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { ApiService } from '../../services/api.service';
@@ -53,7 +53,8 @@ export class ProductQandAComponent {
 
   protected readonly questions = loadedList(
     () => idFrom(this.product_id()),
-    (id) => this.api.GetProductQuestions(id, 0).pipe(noneIfRefused('warning')),
+    (id) => this.api.GetProductQuestions(id, 0),
+    { noneIfRefused: true },
   );
   protected readonly textInput = signal('');
   protected readonly sending = oneAtATime();
@@ -73,7 +74,7 @@ export class ProductQandAComponent {
       };
       const refused = 'Unable to send message. Please try again';
       await this.questions.reloadAfter(accepted(this.api.InsertProductQuestions(body), 'error', refused));
-      this.textInput.set('');
+      this.textInput.update(afterSending(question));
     });
   }
 }

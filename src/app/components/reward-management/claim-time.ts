@@ -6,13 +6,6 @@ export function secondsToClaim(dateCreated: string | undefined, now = Date.now()
   return seconds(Date.parse(dateCreated ?? '')) + A_DAY - seconds(now);
 }
 
-/** A time span as "01:02:05", however many hours it has. */
-export function secondsToHHMMSS(totalSeconds: number): string {
-  return [totalSeconds / 3600, (totalSeconds / 60) % 60, totalSeconds % 60]
-    .map((part) => String(Math.floor(part)).padStart(2, '0'))
-    .join(':');
-}
-
 function seconds(milliseconds: number): number {
   return Math.floor(milliseconds / 1000);
 }

@@ -1,14 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonButton, IonContent } from '@ionic/angular';
-import { EMPTY, firstValueFrom, interval, map, takeWhile } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { IconDirective } from '../../helpers/icon.directive';
+import { clock } from '../../helpers/pages/clock';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN, UNITED_STATES } from '../../helpers/regions';
+import { longTime } from '../../helpers/times';
 import { RewardSteps } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -20,7 +21,7 @@ import { memberRegion } from '../../services/member-region';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { answerSurvey } from '../modals/survey-questions-modal/survey-questions-modal.component';
-import { secondsToClaim, secondsToHHMMSS } from './claim-time';
+import { secondsToClaim } from './claim-time';
 import { invitation } from './invitation';
 import { OwnCodeComponent } from './own-code.component';
 import { ReferralStepsComponent } from './referral-steps.component';
@@ -69,16 +70,8 @@ export class ReferralRewardComponent {
   private readonly dateCreated = this.authentication.currentUserValue?.dateCreated;
   /** Judged once: who is on the page when the time runs out keeps it. */
   protected readonly isOpen = secondsToClaim(this.dateCreated) >= 0;
-  private readonly resendCounter = toSignal(
-    (this.isOpen ? interval(1000) : EMPTY).pipe(
-      map(() => Math.max(secondsToClaim(this.dateCreated), 0)),
-      takeWhile((left) => left > 0, true),
-    ),
-  );
-  protected readonly newshowtimer = computed(() => {
-    const left = this.resendCounter();
-    return left === undefined ? '' : secondsToHHMMSS(left);
-  });
+  private readonly now = clock();
+  protected readonly newshowtimer = computed(() => longTime(Math.max(secondsToClaim(this.dateCreated, this.now()), 0)));
 
   private readonly region = memberRegion();
   protected readonly hasSteps = computed(() => this.region() === PAKISTAN);

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IonContent, IonSkeletonText } from '@ionic/angular';
 import { switchMap } from 'rxjs';
 
@@ -17,7 +17,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
 import { historyList } from '../../services/lists/history-list';
 import { whenRegionChanges } from '../../services/member-region';
-import { regionBanners, takingTurns } from '../../services/region-banners';
+import { regionBanners } from '../../services/region-banners';
 import { rewardTarget } from './reward-target';
 
 /** What the member can collect, and where. */
@@ -45,8 +45,6 @@ export class RewardsComponent {
   protected readonly giftBox = environment.giftBoxPicture;
 
   protected readonly banners = regionBanners('rewards');
-  protected readonly pictures = computed(() => this.banners()?.map(({ url }) => url) ?? []);
-  protected readonly banner = takingTurns(this.banners);
 
   protected readonly rewards = historyList(() => {
     const { memberID, regionID } = this.authentication;

@@ -79,9 +79,9 @@ export class StoreHomeComponent {
     });
   }
 
-  private isDrawn({ postType }: PostModel): boolean {
+  private isDrawn({ postType, text }: PostModel): boolean {
     if (postType === 'BestSellingProduct') return !!this.bestsellingproducts.rows().length;
     if (postType === 'NewAtStore') return !!this.newatstoreproducts.rows().length;
-    return ['MoreProduct', 'LiveSale', 'Image', 'Text'].includes(postType);
+    return ['MoreProduct', 'LiveSale', 'Image'].includes(postType) || (postType === 'Text' && !!text);
   }
 }

@@ -1,9 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom, Observable, of, Subject, throwError } from 'rxjs';
+import { Observable, of, throwError } from 'rxjs';
 
 import { ApiService } from '../../services/api.service';
-import { SharedService } from '../../services/shared.service';
 import { videoAccess } from './video-access';
 
 let isBought = false;
@@ -54,21 +53,6 @@ it.each([
   act(screen);
   pass(3);
   expect(screen.access.isLocked()).toBe(isLocked);
-});
-
-it('shows nothing of a video that was bought before the sheet has closed', async () => {
-  const { screen, pass } = openScreen();
-  pass(12);
-  const closed = new Subject<void>();
-  const sale = screen.access.sellIn(firstValueFrom(closed));
-  isBought = true;
-  TestBed.inject(SharedService).onNetworkFound.next();
-  pass(1);
-  expect(screen.access.isLocked()).toBe(true);
-  closed.next();
-  await sale;
-  pass(1);
-  expect(screen.access.isLocked()).toBe(false);
 });
 
 it('sells no video twice while nobody answers what has become of the payment', () => {

@@ -1,17 +1,5 @@
 import { computed, inject, linkedSignal } from '@angular/core';
-import {
-  BehaviorSubject,
-  catchError,
-  delayWhen,
-  EMPTY,
-  filter,
-  first,
-  merge,
-  startWith,
-  Subject,
-  switchMap,
-  timer,
-} from 'rxjs';
+import { catchError, EMPTY, filter, merge, startWith, Subject, switchMap, timer } from 'rxjs';
 
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { whileVisited } from '../../helpers/pages/while-visited';
@@ -32,7 +20,6 @@ export function videoAccess(identifier: () => string | undefined) {
   /** The member may have paid elsewhere, or approved the payment. */
   const returned = new Subject<void>();
   afterAWhile(() => returned.next(), 0);
-  const isForSale = new BehaviorSubject(false);
   const twice = () => timer(ASK_AGAIN).pipe(startWith(0));
 
   const access = linkedSignal({ source: identifier, computation: () => unknownAccess });
@@ -43,8 +30,6 @@ export function videoAccess(identifier: () => string | undefined) {
     const answers = merge(twice(), paid.pipe(switchMap(twice)), returned, onNetworkFound).pipe(
       switchMap(() => api.GetVideosByIdentifierID(id, authentication.memberID).pipe(catchError(() => EMPTY))),
       filter(({ status }) => status === 'success'),
-      // A video that begins to play behind the sheet would be heard there.
-      delayWhen(() => isForSale.pipe(first((isOpen) => !isOpen))),
     );
     stay.add(answers.subscribe(({ data }) => access.update((before) => accessAfter(before, data, Date.now()))));
   });
@@ -53,11 +38,6 @@ export function videoAccess(identifier: () => string | undefined) {
   return {
     latest: access.asReadonly(),
     isLocked: isPreviewOver.asReadonly(),
-    /** Until the sheet that sells the video has closed, it stays as it is. */
-    sellIn: (sheet: Promise<void>) => {
-      isForSale.next(true);
-      return sheet.finally(() => isForSale.next(false));
-    },
     onPaid: () => {
       access.update(accessAfterPayment);
       paid.next();

@@ -90,7 +90,7 @@ export class VideoComponent {
 
   protected async buy({ id, authorID }: PostModel, contentID: string): Promise<void> {
     const content = { channelID: authorID, contentID, contentType: 'Video', postID: id };
-    await this.access.sellIn(this.paying.buyVideo(content, this.access.latest().price));
+    await this.paying.buyVideo(content, this.access.latest().price);
     if (!GlobalConstants.reloadVideo) return;
     GlobalConstants.reloadVideo = false;
     this.access.onPaid();

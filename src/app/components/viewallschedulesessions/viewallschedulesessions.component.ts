@@ -31,7 +31,7 @@ export class ViewallschedulesessionsComponent {
         unlessRefused(),
         map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
       ),
-    { key: ({ id }) => id },
+    { key: ({ id }) => id, noneIfRefused: true },
   );
 
   constructor() {

@@ -1,5 +1,5 @@
-import { MemberCart } from '../../models/cart.model';
-import { PaymentServiceModel, PaymentSource } from '../../models/payments.model';
+import { MemberCart, PaymentSource } from '../../models/cart.model';
+import { PaymentServiceModel } from '../../models/payments.model';
 import { SavedCard } from '../../models/saved-card.model';
 import { UserModel } from '../../models/user.model';
 import {

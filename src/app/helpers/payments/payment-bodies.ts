@@ -1,15 +1,18 @@
-import { MemberCart, MemberCartItem } from '../../models/cart.model';
+import {
+  MarketPlacePayment,
+  MemberCart,
+  MemberCartItem,
+  PaymentSource,
+  StorePurchaseOrder,
+} from '../../models/cart.model';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 import {
   CreditCard,
-  MarketPlacePayment,
   MobilePaymentAccount,
   Payments,
   PaymentServiceModel,
-  PaymentSource,
   SavedWalletAccount,
-  StorePurchaseOrder,
 } from '../../models/payments.model';
 import { SavedCard } from '../../models/saved-card.model';
 import { UserModel } from '../../models/user.model';

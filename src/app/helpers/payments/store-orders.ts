@@ -1,6 +1,5 @@
-import { MemberCartItem } from '../../models/cart.model';
+import { MemberCartItem, StorePurchaseOrder } from '../../models/cart.model';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
-import { StorePurchaseOrder } from '../../models/payments.model';
 import { MemberShippingAddress, StoreDeliveryCharge } from '../../models/shipping.model';
 import { Refusal } from '../accepted';
 import { toCents } from './to-cents';

@@ -1,4 +1,5 @@
-import { Denomination, MarketPlacePayment, Payments, PaymentServiceModel } from '../../models/payments.model';
+import { MarketPlacePayment } from '../../models/cart.model';
+import { Denomination, Payments, PaymentServiceModel } from '../../models/payments.model';
 import { neverTwice, path, payment, RestClient } from '../rest-client';
 
 export const paymentOperations = (client: RestClient) => ({

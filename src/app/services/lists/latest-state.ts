@@ -1,10 +1,14 @@
 import { inject, signal } from '@angular/core';
 import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 
+import { UnknownOutcome } from '../rest-client';
 import { Session } from '../session';
 
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;
+
+/** Works out what differs then. */
+export type Change<Fields> = (state: Partial<Fields>) => Partial<Fields>;
 
 /**
  * What the member can change on records that several lists and pages show at once, each with a copy of its own: all of them
@@ -13,6 +17,8 @@ type Id = string | number;
  */
 export class LatestState<Fields extends object> {
   private readonly known = signal<ReadonlyMap<string, Partial<Fields>>>(new Map());
+  /** What shows already while the back end has still to answer, in the order of the taps. */
+  private readonly ahead = signal<readonly { readonly key: string; readonly change: Change<Fields> }[]>([]);
   /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
   private readonly times = new Map<string, number>();
   private now = 0;
@@ -21,6 +27,7 @@ export class LatestState<Fields extends object> {
     // The next member likes and follows other things.
     inject(Session).ended.subscribe(() => {
       this.known.set(new Map());
+      this.ahead.set([]);
       this.times.clear();
     });
   }
@@ -31,7 +38,7 @@ export class LatestState<Fields extends object> {
 
   latest<Row extends { readonly id: Id }>(record: Row): Row {
     const state = this.known().get(String(record.id));
-    return state ? { ...record, ...state } : record;
+    return state ? { ...record, ...this.withAhead(String(record.id), state) } : record;
   }
 
   change(id: Id, change: Partial<Fields>): void {
@@ -46,6 +53,29 @@ export class LatestState<Fields extends object> {
     return answer.finally(() => this.times.set(String(id), ++this.now));
   }
 
+  /**
+   * Shows a change of the latest state at once. When it fails it is gone again, and what was changed meanwhile stays. Without an
+   * answer nobody knows, and it stays, too.
+   */
+  async changeAhead<Answer>(id: Id, loaded: Fields, change: Change<Fields>, answer: Promise<Answer>): Promise<Answer> {
+    const key = String(id);
+    const ahead = { key, change };
+    // Lists may bring the record with the change in it, which would then count twice: it starts from what is there now.
+    this.known.update((known) => new Map(known).set(key, { ...loaded, ...known.get(key) }));
+    this.ahead.update((all) => [...all, ahead]);
+    const keep = () => this.change(id, change(this.known().get(key) ?? {}));
+    try {
+      const answered = await this.tell(id, answer);
+      keep();
+      return answered;
+    } catch (failure) {
+      if (failure instanceof UnknownOutcome) keep();
+      throw failure;
+    } finally {
+      this.ahead.update((all) => all.filter((other) => other !== ahead));
+    }
+  }
+
   /** For requests that bring records anew. */
   renewedBy<Reply>(recordsIn: (reply: Reply) => (readonly [id: Id, state: Fields])[]): MonoTypeOperatorFunction<Reply> {
     return (request) =>
@@ -55,10 +85,16 @@ export class LatestState<Fields extends object> {
       });
   }
 
+  private withAhead(key: string, state: Partial<Fields>): Partial<Fields> {
+    return this.ahead()
+      .filter((ahead) => ahead.key === key)
+      .reduce((latest, { change }) => ({ ...latest, ...change(latest) }), state);
+  }
+
   private renew(records: (readonly [id: Id, state: Fields])[], asked: number): void {
     const renewed = records
       .map(([id, state]) => [String(id), state] as const)
-      .filter(([key]) => (this.times.get(key) ?? 0) <= asked);
+      .filter(([key]) => (this.times.get(key) ?? 0) <= asked && !this.ahead().some((ahead) => ahead.key === key));
     if (renewed.length) this.known.update((known) => new Map([...known, ...renewed]));
   }
 }

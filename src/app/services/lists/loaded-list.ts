@@ -2,19 +2,20 @@ import { computed, ResourceRef } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, map, Observable, of, OperatorFunction, tap, throwError } from 'rxjs';
 
-import { unlessRefused } from '../../helpers/accepted';
+import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
- * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure. What is there stays in
- * sight while it is loaded again, and also when that fails.
+ * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure, or, with `noneIfRefused`, means
+ * that there is nothing. What is there stays in sight while it is loaded again, and also when that fails.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
+  { noneIfRefused = false } = {},
 ) {
   /** Also when older rows still show. */
   let hasFailed = false;
@@ -26,8 +27,11 @@ export function loadedList<Row, Value>(
       load(params).pipe(
         unlessRefused(),
         map(({ data }) => data ?? []),
+        catchError((failure: unknown) =>
+          noneIfRefused && failure instanceof Refusal ? of(rows()) : throwError(() => failure),
+        ),
         tap({ next: () => (hasFailed = false), error: () => (hasFailed = true) }),
-        catchError((failure) => (list.hasValue() ? of(list.value()) : throwError(() => failure as unknown))),
+        catchError((failure: unknown) => (list.hasValue() ? of(list.value()) : throwError(() => failure))),
       ),
   });
   const rows = computed(() => (list.hasValue() ? list.value() : []));
@@ -58,6 +62,8 @@ export function loadedList<Row, Value>(
   };
   return {
     rows,
+    /** For headings: " (3)", and nothing while nobody knows. */
+    countText: computed(() => (list.hasValue() ? ` (${rows().length})` : '')),
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
     failed: computed(() => list.status() === 'error'),
     reload,

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Observable } from 'rxjs';
 
-import { PostModel } from '../../models/post.model';
+import { isSection, PostModel } from '../../models/post.model';
 import { Reply } from '../../models/reply.model';
 import { whenRegionChanges } from '../member-region';
 import { PostState } from '../post-state';
@@ -13,6 +13,7 @@ import { isMutedBy } from './session-list';
 interface Options {
   readonly firstPage?: number;
   readonly known?: readonly PostModel[];
+  readonly noneIfRefused?: boolean;
 }
 
 /**
@@ -26,11 +27,17 @@ export function postList(load: (page: number) => Observable<Reply<PostModel[] | 
     ...options,
     // The sections of a screen have none, or one of zeros.
     key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
+    // They stand where the back end puts them, however many posts have come.
+    meets: ({ postType }) => !isSection(postType),
   });
   whenRegionChanges(() => list.reload());
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession
     .pipe(takeUntilDestroyed())
-    .subscribe((muted) => list.remove(({ liveSession }) => !!liveSession && isMutedBy(muted, liveSession)));
+    .subscribe((muted) =>
+      list.remove(({ authorID, liveSession }) =>
+        liveSession ? isMutedBy(muted, liveSession) : muted.type === 'Channel' && authorID === muted.channelID,
+      ),
+    );
   return list;
 }

@@ -27,6 +27,15 @@ it('puts those on air first, also when they come on a later page', async () => {
   expect(ids()).toEqual([2, 5, 1, 3, 4]);
 });
 
+it('brings the first page up to date, without those that have ended, and keeps the later ones', async () => {
+  const first = [session(1, 'Live'), session(2, 'Live'), session(3)];
+  const { list, ids } = listOf(first, [session(4)], [session(2, 'Live'), session(3)]);
+  await list.reload();
+  await list.more();
+  await list.renewTop();
+  expect(ids()).toEqual([2, 3, 4]);
+});
+
 it.each([
   { asked: 'refresh', left: [], why: 'a pull finds none' },
   { asked: 'restart', left: [], why: 'the list was emptied before' },

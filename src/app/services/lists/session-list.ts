@@ -1,13 +1,13 @@
-import { computed, inject } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { map, Observable } from 'rxjs';
+import { Observable, tap } from 'rxjs';
 
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { noneIfRefused } from '../../helpers/accepted';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
 import { SharedService } from '../shared.service';
-import { PagedList, pagedList } from './paged-list';
+import { pagedList } from './paged-list';
 
 type Sessions = Reply<LiveSessionModel[] | null>;
 
@@ -18,15 +18,19 @@ type Sessions = Reply<LiveSessionModel[] | null>;
  */
 export function sessionList(load: (page: number) => Observable<Sessions>) {
   let isRefresh = false;
-  const noneIfRefused = (page: number) =>
-    map((reply: Sessions) => {
-      const isNone = reply.status !== 'success' && page === 0 && (isRefresh || !list.rows().length);
-      return isNone ? { ...reply, status: 'success', data: [] } : reply;
-    });
-  const list: PagedList<LiveSessionModel> = pagedList((page) => load(page).pipe(noneIfRefused(page)), {
-    firstPage: 0,
-    key: ({ id }) => id,
-  });
+  /** Those that were on air on the first page, and are not there any more now that it has come anew. */
+  const ended = signal<ReadonlySet<LiveSessionModel['id']>>(new Set());
+  let live: LiveSessionModel['id'][] = [];
+  const follow = (page: number, { data }: Sessions) => {
+    if (page > 0) return;
+    const before = live;
+    live = (data ?? []).filter(isOnAir).map(({ id }) => id);
+    ended.update((known) => new Set([...known, ...before].filter((id) => !live.includes(id))));
+  };
+  const list = pagedList(
+    (page) => (isRefresh ? load(page).pipe(noneIfRefused()) : load(page)).pipe(tap((reply) => follow(page, reply))),
+    { firstPage: 0, key: ({ id }) => id, noneIfRefused: true },
+  );
 
   inject(SharedService)
     .blockedLiveSession.pipe(takeUntilDestroyed())
@@ -37,12 +41,14 @@ export function sessionList(load: (page: number) => Observable<Sessions>) {
     await list.reload();
     isRefresh = false;
   };
-  // Those that have ended since may stand anywhere.
-  afterAWhile(refresh);
-
   return {
     ...list,
-    rows: computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one)))),
+    rows: computed(() =>
+      list
+        .rows()
+        .filter((session) => !isOnAir(session) || !ended().has(session.id))
+        .sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))),
+    ),
     refresh,
   };
 }

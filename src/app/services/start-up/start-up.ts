@@ -55,7 +55,10 @@ export class StartUp {
       if (this.phone.platform === 'ios') void this.phone.prepareCalls();
       this.networkWatch.activateNetworkWatch();
     }
-    this.phone.networkFound.subscribe(() => this.shared.onNetworkFound.next());
+    this.phone.networkFound.subscribe(() => {
+      this.shared.onNetworkFound.next();
+      reloadPictures();
+    });
     this.pageRenewal.followDeployments();
     this.pendingRequests.executePendingApiRequests();
     this.updateCheck.checkForUpdate();
@@ -65,5 +68,12 @@ export class StartUp {
     this.deviceCountry.find().subscribe((country) => {
       if (country) this.authentication.presentRegion.set(country.id);
     });
+  }
+}
+
+/** Browsers don't ask again by themselves for those that have failed. */
+function reloadPictures(): void {
+  for (const picture of document.images) {
+    if (picture.complete && !picture.naturalWidth) picture.src = picture.getAttribute('src') ?? '';
   }
 }

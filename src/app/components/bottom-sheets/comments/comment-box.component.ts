@@ -7,11 +7,11 @@ import { Sheets } from '../../../services/sheets';
 import { CommentFieldComponent } from './comment-field.component';
 import { Comments } from './comments';
 
-/** A line to write one comment in. It stays open until the comment is stored. */
+/** A line to write a comment in. It stays open until that is stored, and for what the member has typed meanwhile. */
 @Component({
   selector: 'app-bottom-sheets-comments',
   imports: [CommentFieldComponent],
-  template: '<app-comment-field [comments]="comments()" (added)="sheet.close()" />',
+  template: '<app-comment-field #field [comments]="comments()" (added)="close(field.newComment())" />',
   styles: `
     app-comment-field {
       display: block;
@@ -22,7 +22,12 @@ import { Comments } from './comments';
 export class BottomSheetCommentsComponent {
   readonly comments = input.required<Comments>();
 
-  protected readonly sheet = injectOverlay();
+  private readonly sheet = injectOverlay();
+
+  protected close(typed: string): void {
+    if (typed) this.comments().reload();
+    else this.sheet.close();
+  }
 }
 
 /** The round button with which members write a comment, on a page that shows `comments` in an `app-comment-list`. */

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
 
-import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { afterSending, MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
@@ -23,13 +23,15 @@ import { Comments, NewComment } from './comments';
 })
 export class CommentFieldComponent {
   readonly comments = input.required<Comments>();
+  /** The answer to a comment, which may come when this has gone. */
+  readonly sent = output<Promise<unknown>>();
   readonly added = output<NewComment>();
 
   private readonly authentication = inject(AuthenticationService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly field = viewChild.required(MessageFieldComponent);
 
-  protected readonly newComment = signal('');
+  readonly newComment = signal('');
   protected readonly sending = oneAtATime();
 
   constructor() {
@@ -44,12 +46,15 @@ export class CommentFieldComponent {
     void this.sending.run(async () => {
       const comment = { commentText, commentedBy, memberID };
       const refused = 'Unable to post your comment at this. please try again.';
-      await accepted(this.comments().store().add(comment), 'warning', refused).catch((failure: unknown) => {
+      const answer = accepted(this.comments().store().add(comment), 'warning', refused);
+      this.sent.emit(answer);
+      await answer.catch((failure: unknown) => {
         // Without an answer, the list tells whether it was stored.
         if (failure instanceof UnknownOutcome) this.comments().reload();
         throw failure;
       });
-      this.newComment.set('');
+      this.newComment.update(afterSending(commentText));
+      this.comments().written.update((count) => count + 1);
       // The member has closed the sheet meanwhile. A page behind it may show the list.
       if (this.destroyRef.destroyed) this.comments().reload();
       else this.added.emit(comment);

@@ -34,10 +34,15 @@ export class CommentListComponent {
 
   constructor() {
     let count = 0;
+    let shown = 0;
     afterRenderEffect(() => {
       const rows = this.rows();
-      // The member has written one: it is the last.
-      if (count && rows.length > count) rows.at(-1)?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+      const written = this.comments().written();
+      // It is the last.
+      if (written > shown && rows.length > count) {
+        rows.at(-1)?.nativeElement.scrollIntoView({ behavior: 'smooth' });
+        shown = written;
+      }
       count = rows.length;
     });
   }

@@ -10,13 +10,15 @@ import { Comments, NewComment } from './comments';
   selector: 'app-comments',
   imports: [CommentFieldComponent, CommentListComponent, SheetFrameComponent],
   template: `
-    <app-sheet-frame tall icon="comment" [heading]="'Comments (' + comments().rows().length + ')'">
+    <app-sheet-frame tall icon="comment" [heading]="'Comments' + comments().countText()">
       <app-comment-list [comments]="comments()" />
-      <app-comment-field foot [comments]="comments()" (added)="added.emit($event)" />
+      <app-comment-field foot [comments]="comments()" (sent)="answers().push($event)" (added)="added.emit($event)" />
     </app-sheet-frame>
   `,
 })
 export class CommentsComponent {
   readonly comments = input.required<Comments>();
+  /** To what was written here. */
+  readonly answers = input.required<Promise<unknown>[]>();
   readonly added = output<NewComment>();
 }

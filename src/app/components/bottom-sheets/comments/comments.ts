@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -46,5 +47,10 @@ export type Comments = ReturnType<typeof commentsIn>;
 
 /** The comments that a sheet or page shows, for `app-comment-list`. */
 export function commentsIn(store: () => CommentStore) {
-  return { ...loadedList(store, ({ list }) => list()), store };
+  return {
+    ...loadedList(store, ({ list }) => list(), { noneIfRefused: true }),
+    store,
+    /** How many the member has written here. The list shows each as soon as it has it. */
+    written: signal(0),
+  };
 }

@@ -7,7 +7,7 @@ import { RoomVoice } from '../../../models/live-socket-message.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectOverlay } from '../../../services/overlays';
-import { Payable } from '../paying-sheets';
+import { Payable } from '../../../models/payable.model';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { DonationAmountComponent } from './donation-amount.component';
 import { donationPayment } from './donation-payment';

@@ -5,7 +5,7 @@ import { Donation } from '../../../helpers/payments/payment-bodies';
 import { Denomination } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedList } from '../../../services/lists/loaded-list';
-import { Payable } from '../paying-sheets';
+import { Payable } from '../../../models/payable.model';
 
 /** The amount of a donation, as `app-donation-amount` lets the member choose or type it. */
 export class DonationChoice {

@@ -8,11 +8,12 @@ import { CommentsComponent } from '../comments/comments.component';
 @Component({
   selector: 'app-imagecomments',
   imports: [CommentsComponent],
-  template: '<app-comments [comments]="comments" (added)="append($event)" />',
+  template: '<app-comments [comments]="comments" [answers]="answers()" (added)="append($event)" />',
 })
 export class ImagecommentsComponent {
   readonly imageIdentifier = input.required<string>();
   readonly postId = input.required<string | number>();
+  readonly answers = input.required<Promise<unknown>[]>();
 
   private readonly api = inject(ApiService);
 
@@ -29,5 +30,7 @@ export async function showImageComments(
   postId: string | number,
   imageIdentifier: string,
 ): Promise<void> {
-  await sheets.open(ImagecommentsComponent, { postId, imageIdentifier }, { label: 'Comments' });
+  const answers: Promise<unknown>[] = [];
+  await sheets.open(ImagecommentsComponent, { postId, imageIdentifier, answers }, { label: 'Comments' });
+  await Promise.allSettled(answers);
 }

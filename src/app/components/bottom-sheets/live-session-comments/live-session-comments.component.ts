@@ -1,7 +1,7 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
-import { MessageFieldComponent } from '../../../common-components/message-field.component';
+import { afterSending, MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted, unlessRefused } from '../../../helpers/accepted';
 import { HubConnection, tellHub } from '../../../helpers/live/hub-connection';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
@@ -64,7 +64,7 @@ export class LiveSessionCommentsComponent {
     void this.sending.run(async () => {
       await accepted(this.comments.store().add({ commentText, commentedBy, memberID }));
       void tellHub(this.connection(), 'SendMessage', commentedBy, commentText, this.sessionID());
-      this.text.set('');
+      this.text.update(afterSending(commentText));
     });
   }
 

@@ -3,6 +3,8 @@ import { Router } from '@angular/router';
 
 import { PostLiveSale } from '../../../models/post.model';
 import { SearchModel } from '../../../models/search.model';
+import { BrowserPhone } from '../../../native/browser-phone';
+import { Phone } from '../../../native/phone';
 import { Screens } from '../../../services/screens';
 import { picturesOf } from './hit-pictures';
 
@@ -46,7 +48,12 @@ it.each<{ hit: Partial<SearchModel>; path: string | undefined; query?: object; l
 ])('opens $path: $why', ({ hit, path, query = {}, left = {} }) => {
   sessionStorage.clear();
   const navigate = vi.fn();
-  TestBed.configureTestingModule({ providers: [{ provide: Router, useValue: { navigate } }] });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Router, useValue: { navigate } },
+      { provide: Phone, useClass: BrowserPhone },
+    ],
+  });
   picturesOf({ id: 'a1', ...hit })[0]?.open(TestBed.inject(Screens));
 
   const [call] = navigate.mock.calls as [[string], { queryParams: object }][];

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { forkJoin, map, Observable, of } from 'rxjs';
+import { catchError, forkJoin, map, Observable, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { hashTags } from '../../../helpers/posts/hash-tags';
@@ -37,6 +37,9 @@ export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
   const authentication = inject(AuthenticationService);
   const subscriptions = inject(Subscriptions);
 
+  /** Pages of posts that are still to come again. */
+  let behind = 0;
+
   const channels = (text: string) =>
     api.GetChannelsByKeywork(text, authentication.memberID).pipe(
       subscriptions.renewed(),
@@ -51,6 +54,22 @@ export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
       ),
     );
 
+  /** Where one of the two fails, the hits of the other show. Posts that are missing then come with the next page. */
+  const both = (text: string) => {
+    const found = [channels(text), posts(text, 'All', 1)].map((hits) =>
+      hits.pipe(catchError((failure: Error) => of(failure))),
+    );
+    return forkJoin(found).pipe(
+      map((answers) => {
+        const failure = answers.find((answer) => answer instanceof Error);
+        const rows = answers.flatMap((answer) => (answer instanceof Error ? [] : answer));
+        if (failure && !rows.length) throw failure;
+        behind = answers[1] instanceof Error ? 1 : 0;
+        return rows;
+      }),
+    );
+  };
+
   const load = (page: number): Observable<SearchModel[]> => {
     const { text, scope } = wanted();
     const isFirst = page === 1;
@@ -60,9 +79,8 @@ export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
       const isWanted = ({ communityTypeID }: SearchModel) => communityTypeID === channelTypes[scope];
       return isFirst ? channels(text).pipe(map((rows) => rows.filter(isWanted))) : of([]);
     }
-    return scope === 'All' && isFirst
-      ? forkJoin([channels(text), posts(text, scope, page)]).pipe(map((lists) => lists.flat()))
-      : posts(text, scope, page);
+    if (isFirst) behind = 0;
+    return scope === 'All' && isFirst ? both(text) : posts(text, scope, page - behind);
   };
   const hits = pagedList((page) => load(page).pipe(map((data) => ({ status: 'success', message: '', data }))), {
     key: ({ id }: SearchModel) => id,

@@ -7,6 +7,7 @@ import { Chip, ChipRowComponent } from '../../../common-components/chip-row.comp
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { IconDirective } from '../../../helpers/icon.directive';
+import { SearchModel } from '../../../models/search.model';
 import { injectOverlay, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
@@ -59,6 +60,7 @@ export class BottomSheetSearchComponent implements OnInit {
 
   private readonly typed = new Subject<void>();
   private readonly field = viewChild.required(IonInput);
+  private readonly list = viewChild.required<EndlessListComponent<SearchModel>>(EndlessListComponent);
 
   constructor() {
     this.typed.pipe(debounceTime(TIME_TO_TYPE), takeUntilDestroyed()).subscribe(() => {
@@ -82,8 +84,17 @@ export class BottomSheetSearchComponent implements OnInit {
     this.search();
   }
 
+  /** The keyboard goes, and uncovers what is found. */
+  protected submit(): void {
+    void this.field()
+      .getInputElement()
+      .then((field) => field.blur());
+    this.search();
+  }
+
   protected search(): void {
     this.searched.set(this.text());
+    this.list().scrollToTop();
     // Channels stay in sight until others are found.
     void (isOfChannels(this.scope()) ? this.hits.replace() : this.hits.restart());
   }

@@ -11,7 +11,7 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { injectOverlay } from '../../../services/overlays';
 import { channelPayments } from '../../../services/payments/channel-payments';
-import { Payable } from '../paying-sheets';
+import { Payable } from '../../../models/payable.model';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { TicketOfferComponent } from './ticket-offer.component';
 

@@ -9,7 +9,7 @@ import { ApiService } from '../../../services/api.service';
 import { injectOverlay } from '../../../services/overlays';
 import { channelPayments } from '../../../services/payments/channel-payments';
 import { videoPrice } from '../../../services/payments/video-price';
-import { Payable } from '../paying-sheets';
+import { Payable } from '../../../models/payable.model';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
 /** Pay per view. */

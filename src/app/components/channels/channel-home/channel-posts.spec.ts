@@ -11,6 +11,8 @@ it.each([
   { type: 2, tab: 'IMAGES', record: { postType: 'Image', image: null }, look: 'storePicture', why: 'stores show all' },
   { type: 1, tab: 'IMAGES', record: { postType: 'Jobs' }, look: undefined, why: 'another kind' },
   { type: 2, tab: 'VIDEOS', record: { postType: 'Video', video: {} }, look: 'video', why: 'asked for as "LiveSale"' },
+  { type: 2, tab: 'ALL', record: { postType: 'Text' }, look: undefined, why: 'there are no words' },
+  { type: 2, tab: 'ALL', record: { postType: 'Text', text: '' }, look: 'storeWords', why: 'it can be liked' },
   { type: 2, tab: 'VIDEOS', record: { postType: 'LiveSale' }, look: undefined, why: 'comes with the videos' },
 ] as const)('on tab $tab of type $type, $record is drawn as $look: $why', ({ type, tab, record, look }) => {
   const shown = channelTabs[type]?.find(({ label }) => label === tab);

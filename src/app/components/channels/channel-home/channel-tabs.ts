@@ -66,6 +66,8 @@ const parts: Partial<Record<PostType, keyof PostModel>> = {
 /** How the post shows on the tab, if it does. */
 export function lookOf(post: PostModel, { draws }: ChannelTab): PostLook | undefined {
   const look = draws?.[post.postType];
+  // Of a store's words, nothing would be left to draw.
+  if (look === looks.storeWords) return typeof post.text === 'string' ? look : undefined;
   const part = parts[post.postType];
   return look?.takesAny || !part || post[part] !== null ? look : undefined;
 }

@@ -1,5 +1,5 @@
-import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
-import { AlertController, IonInput } from '@ionic/angular';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { IonInput } from '@ionic/angular';
 
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
@@ -9,9 +9,11 @@ import { PaymentService } from '../../../models/payments.model';
 import { RedeemRequestModel } from '../../../models/wallet.model';
 import { deviceIdentifier } from '../../../native/device-identifier';
 import { Phone } from '../../../native/phone';
+import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
 import { injectOverlay } from '../../../services/overlays';
 import { SheetFrameComponent } from '../../bottom-sheets/sheet-frame.component';
+import { confirm } from '../../modals/confirmdialogs.component';
 
 const picture = (service: string) => `./assets/img/payment/services/${service}.png`;
 
@@ -26,8 +28,7 @@ export class BottomSheetRedeemPaymentsComponent {
   /** What the member has. */
   readonly cash = input.required<number>();
 
-  private readonly alerts = inject(AlertController);
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
   private readonly phone = inject(Phone);
   protected readonly sheet = injectOverlay();
@@ -75,7 +76,8 @@ export class BottomSheetRedeemPaymentsComponent {
       return this.notifications.showWarning(`You must enter your ${service.serviceName} Number`);
     }
     void this.request.sending.run(async () => {
-      if (!(await this.isSure())) return;
+      const question = { title: 'Confirm!', message: 'Are you sure you want to redeem the given amount ?' };
+      if (!(await confirm(this.dialogs, question))) return;
       const device_id = await deviceIdentifier(this.phone);
       await this.request.submit(service, account, {
         ...this.sim(),
@@ -84,20 +86,5 @@ export class BottomSheetRedeemPaymentsComponent {
       });
       this.sheet.close();
     });
-  }
-
-  private async isSure(): Promise<boolean> {
-    const alert = await this.alerts.create({
-      header: 'Confirm!',
-      message: 'Are you sure you want to redeem the given amount ?',
-      buttons: [
-        { text: 'No', role: 'cancel' },
-        { text: 'Yes', role: 'confirm' },
-      ],
-    });
-    // Its question makes no sense without the sheet.
-    this.destroyRef.onDestroy(() => void alert.dismiss());
-    await alert.present();
-    return (await alert.onWillDismiss()).role === 'confirm';
   }
 }

@@ -6,7 +6,7 @@ import { htmlIn } from '../../../helpers/live/readable';
 import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
-import { reportedTime } from './times';
+import { reportedTime } from '../../../helpers/times';
 import { ShowRecording, WatchedShow } from './watched-show';
 
 /** Milliseconds from the start of the playback until the room is joined. */

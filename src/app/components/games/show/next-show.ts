@@ -12,7 +12,7 @@ import { loadedValue } from '../../../services/lists/loaded-value';
 import { memberRegion } from '../../../services/member-region';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { UnknownOutcome } from '../../../services/rest-client';
-import { longTime } from './times';
+import { longTime } from '../../../helpers/times';
 
 /** What members learn between two shows. */
 export class NextShow {

@@ -6,7 +6,7 @@ import { ListStateComponent } from '../../../common-components/list-state.compon
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
 import { OptionsMenuComponent } from '../../../common-components/post-card/options-menu.component';
-import { afterLike, PostActions } from '../../../common-components/post-card/post-actions';
+import { afterLike, likedAs, PostActions } from '../../../common-components/post-card/post-actions';
 import { PostCardComponent } from '../../../common-components/post-card/post-card.component';
 import { PostKind, postKinds } from '../../../common-components/post-card/post-kinds';
 import { ReactionsComponent } from '../../../common-components/post-card/reactions.component';
@@ -15,7 +15,7 @@ import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { publicLink } from '../../../helpers/links/public-link';
 import { TopOfDirective } from '../../../helpers/pages/top-of.directive';
-import { parseJson } from '../../../helpers/parse-json';
+import { openedRecord } from '../../../helpers/opened-record';
 import { postAge } from '../../../helpers/posts/post-date';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
@@ -93,7 +93,7 @@ export class ImageViewerComponent {
     effect(() => {
       const { id, isLiked, likesCount, commentsCount, isFavourite } = this.post() ?? {};
       const left = id && leftPost(id);
-      if (left) this.screens.keep('post', { ...left, isLiked, likesCount, commentsCount, isFavourite });
+      if (left) openedRecord.keep('post', { ...left, isLiked, likesCount, commentsCount, isFavourite });
     });
   }
 
@@ -104,12 +104,12 @@ export class ImageViewerComponent {
   /** Shows at once, also where the post opens this screen again. */
   protected async likeDislikeImage(post: PostModel, picture: ImageModel): Promise<void> {
     const { imageIdentifier } = picture;
-    const liked = afterLike(picture);
-    this.changePicture(post, imageIdentifier, liked);
-    const memberID = String(this.authentication.memberID);
-    const body = { isLiked: liked.isLiked, postID: post.id, imageIdentifier, memberID };
-    const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body));
-    if (reply?.status === 'success') this.screens.keep('post', this.state.latest(post));
+    const { isLiked } = afterLike(picture);
+    const body = { isLiked, postID: post.id, imageIdentifier, memberID: String(this.authentication.memberID) };
+    const reply = await this.state.tell(post, this.api.AddUpdateLikeImageSql(body), {
+      ahead: ({ images }) => ({ images: changed(images, imageIdentifier, likedAs(isLiked)) }),
+    });
+    if (reply) openedRecord.keep('post', this.state.latest(post));
   }
 
   protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {
@@ -120,18 +120,14 @@ export class ImageViewerComponent {
         catchError(() => EMPTY),
         filter(({ status }) => status === 'success'),
       )
-      .subscribe(({ data: commentsCount }) => this.changePicture(post, imageIdentifier, { commentsCount }));
+      .subscribe(({ data: commentsCount }) => {
+        const { images } = this.state.latest(post);
+        this.state.change(post, { images: changed(images, imageIdentifier, () => ({ commentsCount })) });
+      });
   }
 
   protected shareImage(post: PostModel, { url: imageUrl }: ImageModel): void {
     void this.actions.share(post, { ...this.kind(), shared: () => ({ url: this.linkTo(post), imageUrl }) });
-  }
-
-  private changePicture(post: PostModel, imageIdentifier: string, change: Partial<ImageModel>): void {
-    const images = this.state.latest(post).images ?? [];
-    this.state.change(post, {
-      images: images.map((image) => (image.imageIdentifier === imageIdentifier ? { ...image, ...change } : image)),
-    });
   }
 
   private linkTo({ id, images }: PostModel): string {
@@ -139,8 +135,12 @@ export class ImageViewerComponent {
   }
 }
 
+function changed(images: PostModel['images'], id: string, change: (image: ImageModel) => Partial<ImageModel>) {
+  return images?.map((image) => (image.imageIdentifier === id ? { ...image, ...change(image) } : image));
+}
+
 /** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
 function leftPost(id: string): PostModel | undefined {
-  const post = parseJson(sessionStorage.getItem('post')) as PostModel | undefined;
+  const post = openedRecord.read('post') as PostModel | undefined;
   return String(post?.id) === id ? post : undefined;
 }

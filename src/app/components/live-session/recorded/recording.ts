@@ -6,7 +6,7 @@ import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../helpers/pages/while-visited';
-import { parseJson } from '../../../helpers/parse-json';
+import { openedRecord } from '../../../helpers/opened-record';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
@@ -47,7 +47,7 @@ export class Recording {
     onVisit(() => {
       // Another screen may have left its own record meanwhile: a step back shows the same session as before.
       if (this.current && lastSuccessfulNavigation()?.trigger === 'popstate') return;
-      this.leftRecord.set((parseJson(sessionStorage.getItem('livedata')) as Session | undefined) ?? {});
+      this.leftRecord.set(openedRecord.read('livedata') ?? {});
     });
     const chosen = computed(() => {
       const session_id = link();

@@ -69,7 +69,7 @@ import { CategoryModel } from '../../../models/category.model';
     :host(.compact) {
       --frame: 28px;
       gap: var(--space-1);
-      padding: var(--space-2) var(--space-3);
+      padding: var(--space-2) calc(var(--space-3) + var(--beside));
       border-bottom: 1px solid var(--color-line);
 
       a {

@@ -46,8 +46,7 @@ export function market() {
     const { TypeID } = filter();
     const { regionID } = authentication;
     if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, regionID);
-    const posts = api.GetMarketPlaceTimeline(member(), page, TypeID, 0, regionID, PAGE_SIZE);
-    return page > 1 ? posts : posts.pipe(noneIfRefused());
+    return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) => {
     if (postType === 'MarketLive') return !filter().TypeID;

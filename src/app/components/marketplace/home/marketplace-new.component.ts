@@ -43,8 +43,17 @@ import { MarketSectionComponent } from './market-section.component';
   `,
   styles: `
     .filters {
-      background: var(--color-surface);
-      border-bottom: 1px solid var(--color-line);
+      position: relative;
+
+      // From edge to edge, also where the page is wider than its list.
+      &::before {
+        position: absolute;
+        inset: 0 -100vw;
+        z-index: -1;
+        background: var(--color-surface);
+        border-bottom: 1px solid var(--color-line);
+        content: '';
+      }
     }
   `,
 })

@@ -22,7 +22,7 @@ import { complaintSender } from '../send-complaint';
         }
       </ion-select>
       <ion-input aria-label="Subject" placeholder="Subject" (ionInput)="tell(3, $event.detail.value)" />
-      <app-submit-button [busy]="false">Submit</app-submit-button>
+      <app-submit-button class="form-foot" [busy]="false">Submit</app-submit-button>
     </form>
   `,
 })

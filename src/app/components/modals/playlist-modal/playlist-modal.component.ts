@@ -5,6 +5,7 @@ import { environment } from '../../../../environments/environment';
 import { ChoiceListComponent } from '../../../common-components/choice-list.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
+import { noneIfRefused } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
@@ -44,7 +45,7 @@ export class PlaylistModalComponent {
   protected readonly adding = oneAtATime();
   protected readonly playlists = loadedList(
     () => this.authentication.memberID,
-    (memberID) => this.api.GetMyPLayLists(memberID),
+    (memberID) => this.api.GetMyPLayLists(memberID).pipe(noneIfRefused()),
   );
   protected readonly choices = computed(() =>
     this.playlists.rows().map((playlist) => ({ ...playlist, logo: environment.defaultLogo })),

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component } from '@angular/core';
 
 import { IconDirective } from '../../../helpers/icon.directive';
 import { Dialogs } from '../../../services/dialogs';
@@ -21,11 +21,7 @@ export interface SharedContent {
   selector: 'app-share-modal',
   imports: [DialogHeaderComponent, IconDirective],
   template: `
-    <app-dialog-header heading="Share" (closed)="dialog.close()">
-      @if (isDark()) {
-        <ion-icon name="share" />
-      }
-    </app-dialog-header>
+    <app-dialog-header heading="Share" (closed)="dialog.close()" />
     <div>
       @for (target of targets; track target.label) {
         <button type="button" disabled><ion-icon [name]="target.icon" />{{ target.label }}</button>
@@ -62,8 +58,6 @@ export interface SharedContent {
   `,
 })
 export class ShareModalComponent {
-  readonly isDark = input(false);
-
   protected readonly dialog = injectOverlay();
   protected readonly targets = [
     { label: 'Whatsapp', icon: 'chat' },
@@ -74,8 +68,8 @@ export class ShareModalComponent {
   ];
 }
 
-/** Hands a short link to the phone, which lets the member choose with what to share it. Live screens are dark. */
-export async function share(dialogs: Dialogs, content: SharedContent, look?: 'dark'): Promise<void> {
+/** Hands a short link to the phone, which lets the member choose with what to share it. */
+export async function share(dialogs: Dialogs, content: SharedContent): Promise<void> {
   const { url, title, desc = '', imageUrl } = content;
   if (url) {
     // Some links come with a blank in front.
@@ -87,7 +81,5 @@ export async function share(dialogs: Dialogs, content: SharedContent, look?: 'da
     dialogs.injector.get(SocialMediaService).share_with(request);
     return;
   }
-  const isDark = look === 'dark';
-  const options = { label: 'Share', registered: true, ...(isDark && { cssClass: 'dark' }) };
-  await dialogs.open(ShareModalComponent, { isDark }, options);
+  await dialogs.open(ShareModalComponent, {}, { label: 'Share', registered: true });
 }

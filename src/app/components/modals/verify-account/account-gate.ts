@@ -1,9 +1,6 @@
 import { Dialogs } from '../../../services/dialogs';
+import { isAccountConfirmed } from './is-account-confirmed';
 import { verifyAccount } from './verify-account-modal.component';
-
-export function isAccountConfirmed(): boolean {
-  return localStorage.getItem('is_account_confirmed') === '1';
-}
 
 /**
  * Stands before paying, buying and withdrawing: `if (await accountConfirmed(this.dialogs)) …`. Otherwise it lets the

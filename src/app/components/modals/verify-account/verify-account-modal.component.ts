@@ -16,7 +16,7 @@ import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
 import { OneTimeCodeComponent } from '../one-time-code/one-time-code.component';
-import { isAccountConfirmed } from './account-gate';
+import { isAccountConfirmed } from './is-account-confirmed';
 import { PhoneEntryComponent } from './phone-entry.component';
 
 /** Confirms the member's account by a code that is sent to a phone number or an e-mail address. */

@@ -92,7 +92,7 @@ export class VerifyCardModalComponent implements OnInit {
     });
   }
 
-  /** The opener reads the flag as soon as it hears of the close. */
+  /** The flag is stored before the opener hears of the close. */
   protected close(isCardVerified: '0' | '1', securityCode?: string): void {
     localStorage.setItem('is_card_verified', isCardVerified);
     this.dialog.close(securityCode);

@@ -1,0 +1,44 @@
+import { inject, Service, signal } from '@angular/core';
+
+import { accepted } from '../../helpers/accepted';
+import { ChatMessageModel } from '../../models/chat-message.model';
+import { ApiService } from '../../services/api.service';
+import { NotificationService } from '../../services/notification.service';
+import { Session } from '../../services/session';
+
+/** Messages to stores that the back end has still to accept. They outlive the conversation that they were written in. */
+@Service()
+export class OutgoingMessages {
+  private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
+
+  private messages: readonly ChatMessageModel[] = [];
+  /** The identifiers of those that could not be sent. */
+  readonly unsent = signal<readonly string[]>([]);
+
+  constructor() {
+    inject(Session).ended.subscribe(() => {
+      this.messages = [];
+      this.unsent.set([]);
+    });
+  }
+
+  to(storeID: number): ChatMessageModel[] {
+    return this.messages.filter(({ recipient_user_id }) => recipient_user_id === storeID);
+  }
+
+  /** A message that is sent once more keeps its identifier. */
+  async send(message: ChatMessageModel): Promise<void> {
+    const { identifier } = message;
+    const isOther = (other: ChatMessageModel) => other.identifier !== identifier;
+    if (this.messages.every(isOther)) this.messages = [...this.messages, message];
+    this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
+    try {
+      await accepted(this.api.AddChatMessage(message));
+      this.messages = this.messages.filter(isOther);
+    } catch {
+      this.unsent.update((unsent) => [...unsent, identifier]);
+      this.notifications.showError('Unable to send message. Please try again');
+    }
+  }
+}
