@@ -143,11 +143,7 @@ export abstract class Overlays {
     // It may be told to go while it still comes.
     const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
     await overlay.present();
-    // Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing.
-    const handle = overlay.shadowRoot?.querySelector<HTMLElement>('.modal-handle');
-    if (overlay.querySelector('[aria-label=Close]')) handle?.setAttribute('aria-hidden', 'true');
-    handle?.setAttribute('aria-label', 'Close');
-    handle?.addEventListener('click', () => void overlay.dismiss());
+    letHandleClose(overlay);
     return { ending, gone: overlay.onDidDismiss() };
   }
 
@@ -156,4 +152,13 @@ export abstract class Overlays {
     this.opened.delete(end);
     if (this.registered.delete(end)) this.register([...this.registered].at(-1));
   }
+}
+
+/** Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing. */
+function letHandleClose(sheet: HTMLIonModalElement): void {
+  const handle = sheet.shadowRoot?.querySelector('.modal-handle');
+  if (!handle) return;
+  handle.setAttribute('aria-label', 'Close');
+  handle.addEventListener('click', () => void sheet.dismiss());
+  if (sheet.querySelector('[aria-label=Close]')) handle.setAttribute('aria-hidden', 'true');
 }
