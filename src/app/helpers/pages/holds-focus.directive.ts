@@ -9,6 +9,11 @@ export class HoldsFocusDirective {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     const giveFocusBack = rememberFocus();
     afterNextRender(() => nativeElement.focus());
-    inject(DestroyRef).onDestroy(giveFocusBack);
+    inject(DestroyRef).onDestroy(() => {
+      const { activeElement } = document;
+      // It may still be on its way out.
+      if (activeElement instanceof HTMLElement && nativeElement.contains(activeElement)) activeElement.blur();
+      giveFocusBack();
+    });
   }
 }
