@@ -1,6 +1,7 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import type {} from '../src/app/native/phone-controls.ts';
+import { host, signIn, test } from './members.ts';
 
 test('the back button closes one thing after the other, and keeps what lies below', async ({ page }) => {
   await signIn(page);
@@ -27,4 +28,44 @@ test('the back button closes one thing after the other, and keeps what lies belo
   await expect(account).toBeHidden();
   await expect(page).toHaveURL('/home_member');
   expect(await page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'exitApp'))).toEqual([]);
+});
+
+test('the back button passes over what can’t be closed, and closes what a page shows over itself', async ({
+  page,
+  request,
+}) => {
+  const memberInfo = { regionID: Date.now() };
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  await signIn(page, { memberInfo });
+  await page.goto('/feed?phone=android&panel=off');
+  const pressBack = () => page.evaluate(() => window.phone.pressBack());
+  await page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
+  await expect(page.getByText(/^Comments \(/)).toBeVisible();
+
+  await host(request, 'announce', { room, winner: 'other' });
+  const result = page.getByRole('dialog', { name: 'Result' });
+  await expect(result).toBeVisible();
+  await pressBack();
+  await expect(result).toBeHidden();
+  await expect(page).toHaveURL('/live-quiz-contest');
+
+  // An update that is due stays over all screens.
+  const update = { message: 'This version ends.', image: '', isSkipable: false };
+  await page.route('**/GetUpdateAppDetail', (route) => route.fulfill({ json: { status: 'success', data: update } }));
+  await page.evaluate(() => window.phone.setVersionCode('1'));
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Update Now' })).toBeVisible();
+  await pressBack();
+  await expect(page).toHaveURL(/feed/);
+  await expect(page.getByRole('button', { name: 'Update Now' })).toBeVisible();
+});
+
+test('a film in full screen ends with its page', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member?phone=android&panel=off');
+  await page.getByRole('button', { name: 'Play One-pot biryani in 30 minutes' }).tap();
+  await page.getByRole('button', { name: 'Full screen' }).tap();
+  await expect.poll(() => page.evaluate(() => !!document.fullscreenElement)).toBe(true);
+  await page.evaluate(() => window.phone.tapPush({ action_url: '/notifications' }));
+  await page.getByRole('button', { name: 'Mark as Read' }).first().tap();
 });

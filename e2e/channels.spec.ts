@@ -2,7 +2,8 @@ import { expect, type Page } from '@playwright/test';
 
 import { disturb, elsewhere, sentBy, signIn, test } from './members.ts';
 
-const openChannel = (page: Page, id: number) => page.goto(`/channel_home?channelID=${btoa(String(id))}`);
+/** By the link that members share. */
+const openChannel = (page: Page, id: number) => page.goto(`/community/${btoa(String(id))}`);
 const pixelPlayers = 20026;
 const cooking = 20009;
 const laughLines = 20019;

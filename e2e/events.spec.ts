@@ -72,4 +72,7 @@ test('a vote is given, and changed', async ({ page }) => {
   await page.getByRole('button', { name: 'Change of Mind' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await vote('Priya Nair');
+
+  await page.getByRole('button', { name: 'Jonas Weber' }).click();
+  await expect(page.locator('app-polling-details').getByRole('heading', { name: 'Jonas Weber' })).toBeVisible();
 });

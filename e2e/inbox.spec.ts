@@ -7,7 +7,8 @@ test.describe('a conversation', () => {
 
   test('goes on after a message could not be sent, and the store answers', async ({ page, request }) => {
     const member = await signIn(page);
-    await page.goto('/chat?id=20001&name=Corner%20Sneakers&logo=/no-logo.jpg&phone=android&panel=off');
+    await page.goto('/chat?id=20001&name=Lumavo%20Support&phone=android&panel=off');
+    await expect(page.getByRole('heading', { name: 'Corner Sneakers' })).toBeVisible();
     await expect(page.getByText('You do not have any message yet')).toBeVisible();
     await disturb(request, member.id, 'POST Common/AddChatMessage', 'refuse');
 

@@ -47,15 +47,17 @@ test('a message shows over any screen, and opens its own at a tap', async ({ pag
 test('links and tapped messages open their screens', async ({ page }) => {
   await openOnPhone(page);
 
+  await page.evaluate(() => window.phone.followLink('https://lumavo.example/signup?ref=amina1'));
+  await expect(page.getByText('You are already logged in.')).toBeVisible();
   await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
   await expect(page).toHaveURL(/_postId=12/);
 
   // Whoever sends a message can't sign the member out with it.
-  for (const action_url of ['/login', '/notifications']) {
+  for (const action_url of ['/login', '/qr-code-main']) {
     await page.evaluate((path) => window.phone.tapPush({ action_url: path }), action_url);
     await page.clock.runFor(1000);
   }
-  await expect(page).toHaveURL('/notifications');
+  await expect(page).toHaveURL('/qr-code-main');
 
   await page.evaluate(() => window.phone.tapPush({ action_url: '/update_notifier' }));
   await page.clock.runFor(1000);

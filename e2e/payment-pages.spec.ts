@@ -107,6 +107,8 @@ test('a link signs its member in for the page alone', async ({ page, browser }) 
 
   const own = await signIn(page);
   await openPage(page, 'Tickets', userName);
+  await expect(page.getByText(`(${userName}). You are signed in as`)).toBeVisible();
+  await button(page, 'Continue').tap();
   await expect(page.getByText('Number Of Tickets:')).toBeVisible();
   await page.goto('/ewallet');
   await expect(page.getByRole('heading', { name: 'Lumavo eWallet' })).toBeVisible();

@@ -1,5 +1,6 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
+import type {} from '../src/app/native/phone-controls.ts';
 import { host, signIn, test } from './members.ts';
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -53,6 +54,17 @@ test('two members play a question, and find what comes next when the show is ove
     .click();
   await expect(said(page, 'Answer: 11')).toBeVisible();
   await other.close();
+});
+
+test('who waits for a show gets in by the message that it begins', async ({ page, request }) => {
+  const memberInfo = { regionID: Date.now() };
+  await signIn(page, { memberInfo });
+  await page.goto('/live-quiz-contest?c=11&phone=android&panel=off');
+  await expect(page.getByText('Time left for program to start')).toBeVisible();
+
+  await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  await page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
+  await chatIsThere(page);
 });
 
 test('who comes late to the quiz for iPhones finds the open question, but no winner of before', async ({

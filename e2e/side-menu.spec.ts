@@ -21,7 +21,7 @@ test('the side menu closes without a trace, and leads on', async ({ page }) => {
 
   await menuButton.tap();
   await expect(menu).toBeVisible();
-  await page.touchscreen.tap(400, 450);
+  await page.locator('.beside').tap({ position: { x: 400, y: 450 } });
   await expect(menu).toBeHidden();
 
   await menuButton.tap();

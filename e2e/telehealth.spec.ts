@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Browser, expect, type Page } from '@playwright/test';
 
+import type {} from '../src/app/native/phone-controls.ts';
 import { signIn, test } from './members.ts';
 
 /** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
@@ -54,11 +55,16 @@ test('a doctor calls the member who waits, and hangs up', async ({ page, browser
 
 test('a member who declines waits on, and one who leaves is called no more', async ({ page, browser }) => {
   const { doctor, call } = await meet(page, browser);
-  await page.goto('/telehealth');
+  await page.goto('/telehealth?phone=android&panel=off');
   await page.getByRole('button', { name: 'Start Session Now' }).click();
   await call.click();
-  await page.getByRole('button', { name: 'Decline' }).click();
+  const decline = page.getByRole('button', { name: 'Decline' });
+  await expect(decline).toBeVisible();
+  // It waits until the caller has an answer.
+  await page.evaluate(() => window.phone.receivePush({ title: 'Sneaker Saturday', message: 'Starts now' }));
+  await decline.click();
   await expect(doctor.getByText('Declined')).toBeVisible();
+  await expect(page.getByText('Sneaker Saturday')).toBeVisible();
   await expect(page.getByText('Your call is being connected with')).toBeVisible();
 
   await call.click();

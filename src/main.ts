@@ -1,6 +1,8 @@
 import { platformBrowser } from '@angular/platform-browser';
 
 import { AppModule } from './app/app.module';
+import { guardTaps } from './app/helpers/pages/guard-taps';
+import { pullByFingerOnly } from './app/helpers/pages/pull-by-finger';
 import { choosePhone } from './app/native/choose-phone';
 import { keepFields } from './app/native/keep-fields';
 import { Phone } from './app/native/phone';
@@ -9,6 +11,8 @@ import { makeStorageUsable } from './app/native/usable-storage';
 async function start(): Promise<void> {
   makeStorageUsable();
   keepFields();
+  guardTaps();
+  pullByFingerOnly();
   const phone = await choosePhone();
   await platformBrowser([{ provide: Phone, useValue: phone }]).bootstrapModule(AppModule);
 }

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { afterNextRender, Component, computed, effect, inject, signal } from '@angular/core';
+import { afterNextRender, Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { IonApp, IonRouterOutlet } from '@ionic/angular';
@@ -21,6 +21,7 @@ import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
+import { PageReuse } from './services/page-reuse';
 import { Session } from './services/session';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
@@ -52,12 +53,14 @@ export class AppComponent {
   private readonly backSteps = inject(BackSteps);
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
+  private readonly pageReuse = inject(PageReuse);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
   private readonly sheets = inject(Sheets);
   private readonly startUp = inject(StartUp);
   protected readonly shared = inject(SharedService);
 
+  private readonly pages = viewChild.required(IonRouterOutlet);
   private readonly address = toSignal(
     this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
@@ -98,6 +101,9 @@ export class AppComponent {
   }
 
   private onActivateRoute(address: string): void {
+    const { activatedView } = this.pages();
+    // Ionic 9.0.5 looks for a page of the same address, and would find the old one.
+    if (activatedView && this.pageReuse.opensAnew()) activatedView.url = '';
     this.backSteps.closeAll();
     this.shared.toggleHeaderVisibility(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;

@@ -2,7 +2,7 @@ import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@a
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
 import { provideRouter, RouteReuseStrategy, TitleStrategy, withComponentInputBinding } from '@angular/router';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular';
 
 import { registerIcons } from '../theme/icons';
 import { fancyAnimation } from './animations/fancy-animation';
@@ -11,6 +11,7 @@ import { routes } from './app.routes';
 import { AppBarTitle } from './services/app-bar-title';
 import { ErrorInterceptor } from './services/error.interceptor';
 import { JwtInterceptor } from './services/jwt.interceptor';
+import { PageReuse } from './services/page-reuse';
 
 @NgModule({
   imports: [BrowserModule],
@@ -24,7 +25,7 @@ import { JwtInterceptor } from './services/jwt.interceptor';
       // The app has back rules of its own.
       hardwareBackButton: false,
     }),
-    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: RouteReuseStrategy, useExisting: PageReuse },
     provideRouter(routes, withComponentInputBinding()),
     { provide: TitleStrategy, useClass: AppBarTitle },
     provideHttpClient(withInterceptorsFromDi()),

@@ -1,5 +1,5 @@
-import { Type } from '@angular/core';
-import { Routes } from '@angular/router';
+import { inject, Type } from '@angular/core';
+import { ResolveFn, Router, Routes } from '@angular/router';
 
 import { GlobalConstants } from '../environments/environment';
 import { ChannelsDetailComponent } from './common-components/channels/channels-detail.component';
@@ -96,7 +96,7 @@ import { MerchantHomeComponent } from './merchant-components/home/merchant-home.
 import { MerchantOrdersComponent } from './merchant-components/orders/merchant-orders.component';
 import { MerchantProductsComponent } from './merchant-components/products/merchant-products.component';
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
-import { AuthGuard, membersOnly, notOnTheWayBack, publicLinks } from './services/auth.guard';
+import { AuthGuard, membersOnly, notOnTheWayBack, publicLinkOrError, publicLinks } from './services/auth.guard';
 
 /** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
 export interface ScreenFrame {
@@ -111,8 +111,15 @@ export interface ScreenFrame {
 const framed = (frame: ScreenFrame) => ({ data: { frame } });
 const fullScreen = framed({ fullScreen: true });
 
-/** For steps on the way to something: the title of the screen before stays. */
-const asBefore = () => GlobalConstants.selectedRouteTitle;
+/** For screens without a title of their own: that of the screen from which the member has come stays. */
+function asBefore(): ResolveFn<string> {
+  let title = '';
+  return () => {
+    const isBack = inject(Router).currentNavigation()?.trigger === 'popstate';
+    if (!isBack || !title) title = GlobalConstants.selectedRouteTitle;
+    return title;
+  };
+}
 
 const openToVisitors: Routes = [
   {
@@ -130,12 +137,12 @@ const openToVisitors: Routes = [
     { path: 'strEwid', component: EmailConfirmationComponent },
     { path: 'resendemailconfirmation', component: ResendemailconfirmationComponent },
   ].map((route) => ({ ...route, canActivate: [notOnTheWayBack] })),
-  { path: 'counter', component: CounterComponent },
-  { path: 'fetch-data', component: FetchDataComponent },
-  { path: 'feed', component: FeedComponent },
+  { path: 'counter', title: asBefore(), component: CounterComponent },
+  { path: 'fetch-data', title: asBefore(), component: FetchDataComponent },
+  { path: 'feed', title: asBefore(), component: FeedComponent },
   { path: 'update_notifier', component: UpdateNotificationComponent, ...fullScreen },
   { path: 'qr-code-main', title: 'QR Code', component: QRCodeMainComponent },
-  { path: 'error', component: ErrorComponent },
+  { path: 'error', title: asBefore(), component: ErrorComponent },
 ];
 
 const forMembers: Routes = [
@@ -175,12 +182,12 @@ const forMembers: Routes = [
   { path: 'manage-card', title: 'Bank Cards', component: ManageCardComponent, ...framed({ tab: 'manage-card' }) },
   { path: 'ewallet', title: 'eWallet', component: EwalletComponent, ...framed({ tab: 'eWallet' }) },
   { path: 'member-cart', title: 'My Cart', component: MemberCartComponent },
-  { path: 'category', title: asBefore, component: CategoryComponent, ...framed({ tab: 'Cat' }) },
-  { path: 'sub_category', title: asBefore, component: SubCategoryComponent, ...framed({ tab: 'Cat' }) },
-  { path: 'sub_category_prefix', title: asBefore, component: SubCategoryPrefixComponent, ...framed({ tab: 'Cat' }) },
+  { path: 'category', title: asBefore(), component: CategoryComponent, ...framed({ tab: 'Cat' }) },
+  { path: 'sub_category', title: asBefore(), component: SubCategoryComponent, ...framed({ tab: 'Cat' }) },
+  { path: 'sub_category_prefix', title: asBefore(), component: SubCategoryPrefixComponent, ...framed({ tab: 'Cat' }) },
   {
     path: 'category_setup_completed',
-    title: asBefore,
+    title: asBefore(),
     component: CategorySetupCompletedComponent,
     ...framed({ tab: 'Cat' }),
   },
@@ -189,7 +196,7 @@ const forMembers: Routes = [
   { path: 'store_home', component: StoreHomeComponent },
   { path: 'channel_details', component: ChannelsDetailComponent },
   { path: 'my_channels', component: MyChannelsComponent },
-  { path: 'religions', title: asBefore, component: ReligionsComponent },
+  { path: 'religions', title: asBefore(), component: ReligionsComponent },
   {
     path: 'recordedlivesession',
     title: 'Recorded Live Session',
@@ -238,7 +245,7 @@ const forMembers: Routes = [
   },
   { path: 'live-timeline', title: 'Live Sessions', component: LiveTimeLineComponent },
   { path: 'viewalllive', component: ViewAllLivesessionsComponent },
-  { path: 'viewallschedulesessions', component: ViewallschedulesessionsComponent },
+  { path: 'viewallschedulesessions', title: asBefore(), component: ViewallschedulesessionsComponent },
   { path: 'imgviewer', title: 'Image Collection', component: ImageViewerComponent },
   { path: 'my_playlist', title: 'My Playlist', component: MyPlaylistComponent },
   { path: 'ad_video', component: AdVideoComponent, ...fullScreen },
@@ -270,8 +277,8 @@ const forMembers: Routes = [
   { path: 'my_donations', title: 'Donation History', component: DonationsComponent },
   { path: 'add-review', title: 'Review', component: ReviewComponent },
   { path: 'reviews', title: 'Reviews', component: ReviewsListComponent },
-  { path: 'telehealth', component: TelehealthComponent, ...framed({ tab: 'TeleHealth' }) },
-  { path: 'doccat', component: DocCategoryComponent },
+  { path: 'telehealth', title: asBefore(), component: TelehealthComponent, ...framed({ tab: 'TeleHealth' }) },
+  { path: 'doccat', title: asBefore(), component: DocCategoryComponent },
   { path: 'video_call', component: VideoCallComponent, ...framed({ bars: 'none' }) },
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
@@ -302,5 +309,5 @@ export const routes: Routes = [
   ...paymentPages,
   ...openToVisitors,
   ...forMembers.map((route) => ({ ...route, canActivate: [membersOnly, publicLinks] })),
-  { path: '**', redirectTo: 'error' },
+  { path: '**', redirectTo: publicLinkOrError },
 ];

@@ -24,7 +24,7 @@ export interface Chip<Value> {
       overflow-x: auto;
       // Above a list, it begins where the list does.
       padding: 0 calc(var(--space-3) + var(--beside));
-      scrollbar-width: none;
+      scrollbar-width: var(--rail-bar);
     }
 
     button {

@@ -18,7 +18,6 @@ interface Choice {
   imports: [EmptyStateComponent, IconDirective, IonButton, IonSpinner, PictureComponent],
   templateUrl: './choice-list.component.html',
   styleUrl: './choice-list.component.scss',
-  host: { class: 'new-step' },
 })
 export class ChoiceListComponent<Row extends Choice> {
   readonly choices = input.required<readonly Row[]>();

@@ -31,7 +31,9 @@ import { PlaybackDirective } from './video-player/playback.directive';
     video {
       display: block;
       width: 100%;
-      max-height: 50vh;
+      // Whatever proportions its poster and its pictures turn out to have.
+      aspect-ratio: 16 / 9;
+      max-height: 50dvh;
       background: var(--color-text);
     }
   `,

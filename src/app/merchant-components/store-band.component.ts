@@ -22,7 +22,6 @@ import { DefaultStore } from './default-store';
       <button type="button" class="change" (click)="defaultStore.clear()"><ion-icon name="sync" /> Change</button>
     } @else {
       <app-empty-state
-        class="new-step"
         icon="storefront"
         [text]="offered().length ? 'Select your store to begin with' : 'You have no active store'"
       >

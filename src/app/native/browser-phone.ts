@@ -1,4 +1,4 @@
-import { EMPTY, fromEvent, map, noop, Observable } from 'rxjs';
+import { EMPTY, fromEvent, map, Observable } from 'rxjs';
 
 import {
   DeviceDescription,
@@ -26,8 +26,6 @@ export class BrowserPhone extends Phone {
   readonly pushReceivedInFront: Observable<unknown> = EMPTY;
   readonly pushTapped: Observable<unknown> = EMPTY;
   readonly linkFollowed: Observable<DynamicLink> = EMPTY;
-
-  readonly showToast: Phone['showToast'] = noop;
 
   ready(): Promise<void> {
     return Promise.resolve();

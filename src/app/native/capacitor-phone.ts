@@ -26,7 +26,6 @@ import {
 import {
   DeviceDescription,
   DynamicLink,
-  NativeToast,
   Phone,
   PickedPicture,
   PictureLimits,
@@ -40,7 +39,6 @@ import {
 import { scalePicture } from './scale-picture';
 import { shareAddress } from './share-address';
 import { createShortLink, followLink } from './short-links';
-import { showToast } from './show-toast';
 import { unpackRecords } from './unpack-records';
 
 /** The phone whose native shell the app runs in. */
@@ -102,10 +100,6 @@ export class CapacitorPhone extends Phone {
     void StatusBar.setBackgroundColor({ color: backgroundColor });
     // The plugin names its styles after the background.
     void StatusBar.setStyle({ style: text === 'dark' ? Style.Light : Style.Dark });
-  }
-
-  showToast(toast: NativeToast): void {
-    showToast(toast);
   }
 
   exitApp(): void {

@@ -2,15 +2,6 @@ import { Observable } from 'rxjs';
 
 export type Platform = 'android' | 'ios' | 'browser';
 
-export interface NativeToast {
-  readonly message: string;
-  /** Milliseconds. */
-  readonly duration: number;
-  readonly position: 'top' | 'bottom';
-  /** Pixels above the usual place. */
-  readonly raisedBy?: number;
-}
-
 export interface StatusBarLook {
   readonly overlaysWebView: boolean;
   readonly backgroundColor: string;
@@ -107,7 +98,6 @@ export abstract class Phone {
   abstract ready(): Promise<void>;
   abstract hideSplashScreen(): void;
   abstract setStatusBar(look: StatusBarLook): void;
-  abstract showToast(toast: NativeToast): void;
   abstract exitApp(): void;
   abstract readonly backPressed: Observable<void>;
   abstract readonly paused: Observable<void>;

@@ -4,7 +4,6 @@ import { environment } from '../../environments/environment';
 import { BrowserPhone } from './browser-phone';
 import { DeviceDescription, DynamicLink, Phone, PickedPicture, PictureLimits, ShortLinkRequest } from './phone';
 import { PhoneCall, PhoneControls, PhonePermission } from './phone-controls';
-import { showToast } from './show-toast';
 import { SimulatedCamera } from './simulated-camera';
 import { showPanel } from './simulated-phone-panel';
 
@@ -145,8 +144,6 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
   override ready(): Promise<void> {
     return firstValueFrom(this.readiness);
   }
-
-  override readonly showToast = showToast;
 
   override async requestPushPermission(): Promise<boolean> {
     const isGranted = await this.isGranted('push');

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { CanActivateFn, Router } from '@angular/router';
+import { CanActivateFn, RedirectFunction, Router, UrlTree } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
 import { readPublicPath } from '../helpers/links/read-link';
@@ -34,7 +34,16 @@ export const notOnTheWayBack: CanActivateFn = () => {
 };
 
 /** Leads a public link that a browser opens to the screen with the query that it reads. */
-export const publicLinks: CanActivateFn = (_route, { url }) => {
-  const target = readPublicPath(url);
-  return !target || inject(Router).createUrlTree([`/${target.path}`], { queryParams: target.query });
+export const publicLinks: CanActivateFn = (_route, { url }) => screenOf(url) ?? true;
+
+/** For addresses that no screen has: public links name some of them otherwise. */
+export const publicLinkOrError: RedirectFunction = ({ url, queryParams }) => {
+  const router = inject(Router);
+  const address = router.createUrlTree(['/', ...url.map(({ path }) => path)], { queryParams });
+  return screenOf(String(address)) ?? router.createUrlTree(['/error']);
 };
+
+function screenOf(address: string): UrlTree | undefined {
+  const target = readPublicPath(address);
+  return target && inject(Router).createUrlTree([`/${target.path}`], { queryParams: target.query });
+}

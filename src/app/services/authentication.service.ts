@@ -35,6 +35,11 @@ export class AuthenticationService {
   /** Whom a payment link has signed in. */
   private guest: UserModel | null = null;
 
+  /** Who is signed in with this browser, whomever a payment link names. */
+  get owner(): UserModel | null {
+    return storedMember();
+  }
+
   /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
   readonly sessionEnded = new Subject<void>();
 
@@ -264,7 +269,7 @@ export class AuthenticationService {
   }
 }
 
-function fullName(names: { firstName?: string; lastName?: string } | null | undefined): string {
+export function fullName(names: { firstName?: string; lastName?: string } | null | undefined): string {
   return names ? `${names.firstName ?? ''} ${names.lastName ?? ''}` : '';
 }
 

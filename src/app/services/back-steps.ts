@@ -3,6 +3,7 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
+import { endFullScreen } from '../helpers/pages/end-full-screen';
 import { pathOf } from '../helpers/pages/path-of';
 import { closeOverlays, openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
@@ -17,6 +18,7 @@ export class BackSteps {
   private readonly navigation = inject(NavController);
   private readonly page = inject(PageFunctions);
   private readonly shared = inject(SharedService);
+  private readonly panels = new Set<() => void>();
 
   /** Closes the first of these that is open; with none open, leaves the screen. */
   back(...closes: Open[]): void {
@@ -25,17 +27,26 @@ export class BackSteps {
 
   /** The phone's own button: closes the topmost of all that lies open, and nothing else. Answers whether anything did. */
   closeTopmost(): boolean {
-    if (document.fullscreenElement) {
-      void document.exitFullscreen();
-      return true;
-    }
-    const overlay = openOverlays().at(-1);
-    void overlay?.dismiss();
-    return !!overlay || this.closeSideMenu();
+    if (endFullScreen()) return true;
+    // What can't be closed is passed over.
+    const overlay = openOverlays()
+      .filter(({ canDismiss = true }) => canDismiss)
+      .at(-1);
+    const panel = [...this.panels].at(-1);
+    if (overlay) void overlay.dismiss();
+    else panel?.();
+    return !!overlay || !!panel || this.closeSideMenu();
+  }
+
+  /** For what lies open in the page itself: the phone's button closes it first. Answers how to take that back. */
+  closesFirst(close: () => void): () => void {
+    this.panels.add(close);
+    return () => this.panels.delete(close);
   }
 
   /** Before the next screen: what lies open over this one goes with it, except for verifications and notices. */
   closeAll(): void {
+    endFullScreen();
     this.closeSideMenu();
     while (this.close('dialog'));
     while (this.close('sheet'));

@@ -2,16 +2,15 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
-import { readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
+import { getUrlParameter, readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
+import { pathOf } from '../helpers/pages/path-of';
 import { DynamicLink, Phone } from '../native/phone';
-import { membersOnly } from './auth.guard';
+import { notOnTheWayBack } from './auth.guard';
+import { anew } from './page-reuse';
 import { PartnerApp } from './partner-app';
 
 /** The action path of a push message that leads out of the app. */
 export const PARTNER_APP_PATH = '/lumavopatner';
-
-/** A screen for everybody, which only messages lead to. */
-const UPDATE_NOTICE = 'update_notifier';
 
 /** Opens the screens that links, scanned codes and push messages name. */
 @Service()
@@ -50,18 +49,31 @@ export class Links {
 
   /** For what may name any screen. Answers whether it opens one. */
   open(target: Target | undefined): boolean {
-    if (!target || this.isForVisitors(target)) return false;
+    if (!target || this.signsOut(target)) return false;
     this.goTo(target);
     return true;
   }
 
-  /** Most screens for visitors sign out who is there, which nobody but the member may do. */
-  private isForVisitors({ path }: Target): boolean {
+  /** The forms around an account sign out who is there, which nobody but the member may do. */
+  private signsOut({ path }: Target): boolean {
     const route = this.router.config.find((candidate) => candidate.path === path);
-    return !!route && !route.canActivate?.includes(membersOnly) && path !== UPDATE_NOTICE;
+    return !!route?.canActivate?.includes(notOnTheWayBack);
   }
 
-  private goTo({ path, query }: Target): void {
-    void this.router.navigate([`/${path}`], { queryParams: query });
+  private goTo(target: Target): void {
+    const extras = { queryParams: target.query, ...(this.isOpen(target) && anew) };
+    void this.router.navigate([`/${target.path}`], extras);
+  }
+
+  /** Whether the screen shows the very thing already, perhaps as it was a while ago: the show may have begun since. */
+  private isOpen({ path, query }: Target): boolean {
+    const { url } = this.router;
+    const ids = Object.entries(query).filter(([name]) => /id$/i.test(name));
+    return (
+      pathOf(url) === `/${path}` && ids.every(([name, id]) => unpadded(getUrlParameter(url, name)) === unpadded(id))
+    );
   }
 }
+
+/** Messages name channels without the padding of Base64. */
+const unpadded = (id: string) => id.replace(/=+$/, '');

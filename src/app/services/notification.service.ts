@@ -1,24 +1,24 @@
 import { inject, Service, signal } from '@angular/core';
 
 import { Refusal } from '../helpers/accepted';
-import { Phone } from '../native/phone';
 import { NativeEventService } from './native-event.service';
 import { Offline, UnknownOutcome } from './rest-client';
 import { Session } from './session';
 
 export interface Toast {
-  readonly kind: 'success' | 'error' | 'info' | 'warning';
+  /** On a device all look the same. A hint stands at the foot of the screen. */
+  readonly kind: 'success' | 'error' | 'info' | 'warning' | 'on-device' | 'hint';
   readonly message: string;
 }
 
-/** Milliseconds for which a toast shows on the page. */
+/** Milliseconds for which a toast shows, in a browser and on a device. */
 const TIME_TO_READ = 3000;
+const TIME_ON_DEVICE = 2000;
 
-/** Short messages to the member. On a device all kinds look the same. */
+/** Short messages to the member. `app-notices` draws them. */
 @Service()
 export class NotificationService {
   private readonly nativeEvents = inject(NativeEventService);
-  private readonly phone = inject(Phone);
 
   /** Those on the page now, the newest last. */
   readonly toasts = signal<readonly Toast[]>([]);
@@ -56,14 +56,19 @@ export class NotificationService {
     }
   }
 
+  /** Of what the phone's own buttons do. */
+  showHint(message: string): void {
+    this.add({ kind: 'hint', message }, TIME_ON_DEVICE);
+  }
+
   protected show({ kind, message }: Toast): void {
-    if (this.nativeEvents.isNativeShell) {
-      this.phone.showToast({ message, duration: 2000, position: 'top' });
-      return;
-    }
-    const toast = { kind, message };
+    if (this.nativeEvents.isNativeShell) this.add({ kind: 'on-device', message }, TIME_ON_DEVICE);
+    else this.add({ kind, message }, TIME_TO_READ);
+  }
+
+  private add(toast: Toast, time: number): void {
     // The same once more only stays longer.
-    this.toasts.update((toasts) => [...toasts.filter((shown) => shown.message !== message), toast]);
-    setTimeout(() => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast)), TIME_TO_READ);
+    this.toasts.update((toasts) => [...toasts.filter(({ message }) => message !== toast.message), toast]);
+    setTimeout(() => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast)), time);
   }
 }

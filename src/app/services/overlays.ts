@@ -44,6 +44,8 @@ const STAYS = 'stays';
 
 /** What the control kit lays over the page: also its questions, its menus and the lists of select fields. */
 interface OverlayElement extends HTMLElement {
+  /** Sheets and dialogs say so when nothing closes them. */
+  readonly canDismiss?: boolean;
   dismiss(): Promise<boolean>;
 }
 

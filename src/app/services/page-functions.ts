@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 
 import { Phone } from '../native/phone';
+import { NotificationService } from './notification.service';
 import { SharedService } from './shared.service';
 
 /** Milliseconds within which a second press leaves the app. */
@@ -10,6 +11,7 @@ const TIME_PERIOD_TO_EXIT = 2000;
 @Service()
 export class PageFunctions {
   private readonly shared = inject(SharedService);
+  private readonly notifications = inject(NotificationService);
   private readonly phone = inject(Phone);
 
   private lastTimeBackPress = 0;
@@ -30,7 +32,7 @@ export class PageFunctions {
     if (now - this.lastTimeBackPress < TIME_PERIOD_TO_EXIT) {
       this.phone.exitApp();
     } else {
-      this.phone.showToast({ message: 'Press again to exit.', duration: 2000, position: 'bottom', raisedBy: 40 });
+      this.notifications.showHint('Press again to exit.');
       this.lastTimeBackPress = now;
     }
   }

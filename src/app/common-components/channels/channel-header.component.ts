@@ -55,8 +55,8 @@ export class ChannelHeaderComponent {
   }
 
   protected startChat(): void {
-    const { id, name, logo } = this.channel();
-    void this.router.navigate(['/chat'], { queryParams: { id, name, logo: logo || environment.defaultLogoUrl } });
+    const { id } = this.channel();
+    void this.router.navigate(['/chat'], { queryParams: { id } });
   }
 
   protected donate(): void {

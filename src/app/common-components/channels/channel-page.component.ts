@@ -1,5 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { booleanAttribute, Component, contentChild, inject, input, TemplateRef } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  contentChild,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  signal,
+  TemplateRef,
+  viewChild,
+} from '@angular/core';
 import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 
 import { unmute } from '../../components/modals/unblocked.component';
@@ -12,8 +23,8 @@ import { ChannelHeaderComponent } from './channel-header.component';
 import { OpenedChannel } from './opened-channel';
 
 /**
- * The page of a channel: a header that stays, and below it what `<ng-template #posts let-channel>` draws. Who has muted the
- * channel reads so there, and can see it again.
+ * The page of a channel: a header, and below it what `<ng-template #posts let-channel>` draws. Who has muted the channel
+ * reads so there, and can see it again. The header stays, except where it leaves little room: there it scrolls away first.
  */
 @Component({
   selector: 'app-channel-page',
@@ -55,7 +66,13 @@ import { OpenedChannel } from './opened-channel';
   `,
   styles: `
     :host {
-      display: contents;
+      display: flex;
+      flex: 1;
+      flex-direction: column;
+      min-height: 0;
+      overflow-y: auto;
+      overscroll-behavior: contain;
+      scrollbar-width: none;
     }
 
     ion-skeleton-text {
@@ -63,9 +80,13 @@ import { OpenedChannel } from './opened-channel';
       margin: 0;
     }
 
+    section,
+    :host > ion-content {
+      flex: 1 0 min(100%, 20rem);
+    }
+
     section {
       display: flex;
-      flex: 1;
       flex-direction: column;
       min-height: 0;
       animation: enter 250ms ease-out;
@@ -78,6 +99,7 @@ import { OpenedChannel } from './opened-channel';
       }
     }
   `,
+  host: { '[class.head-shows]': 'headShows()', '(scroll)': 'follow()' },
 })
 export class ChannelPageComponent {
   readonly opened = input.required<OpenedChannel>();
@@ -85,7 +107,27 @@ export class ChannelPageComponent {
   readonly ofStore = input(false, { transform: booleanAttribute });
 
   private readonly dialogs = inject(Dialogs);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly header = viewChild<unknown, ElementRef<HTMLElement>>(ChannelHeaderComponent, { read: ElementRef });
   protected readonly content = contentChild.required<TemplateRef<{ $implicit: ChannelModel }>>('posts');
+
+  /** There is still something of it to scroll away: until then, the posts stand still. */
+  protected readonly headShows = signal(false);
+
+  constructor() {
+    const sizes = new ResizeObserver(() => this.follow());
+    effect((onCleanup) => {
+      const header = this.header()?.nativeElement;
+      for (const part of header ? [this.page, header] : []) sizes.observe(part);
+      onCleanup(() => sizes.disconnect());
+    });
+  }
+
+  protected follow(): void {
+    const { scrollTop, clientHeight, scrollHeight } = this.page;
+    // A page that another one covers has no size.
+    if (clientHeight) this.headShows.set(scrollTop + clientHeight < scrollHeight - 1);
+  }
 
   protected UnBlocked({ id, name }: ChannelModel): void {
     void unmute(this.dialogs, id, name);

@@ -14,7 +14,6 @@ import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
   template: `
     @for (step of steps(); track step) {
       <ion-button
-        class="new-step"
         [class]="step"
         [fill]="step === 'join' ? 'solid' : 'outline'"
         [disabled]="sending.running()"

@@ -13,7 +13,7 @@ const TILES = 4;
   imports: [IconDirective, PictureComponent],
   template: `
     @if (tiles().length) {
-      <button type="button" [attr.aria-label]="'Gallery: ' + post().title" (click)="opened.emit()">
+      <button type="button" class="to-edge" [attr.aria-label]="'Gallery: ' + post().title" (click)="opened.emit()">
         @for (picture of tiles(); track $index) {
           @if (picture) {
             <span class="tile">

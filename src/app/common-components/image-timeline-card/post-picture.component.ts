@@ -47,7 +47,7 @@ export type Strip = 'message' | 'donation' | 'message and donation';
       overflow-wrap: anywhere;
     }
 
-    app-donate-button {
+    :host-context(html:not(.settling)) app-donate-button {
       pointer-events: auto;
     }
   `,

@@ -57,7 +57,6 @@ import { RequestNoteComponent } from './request-note.component';
       margin-top: var(--space-3);
     }
   `,
-  host: { class: 'new-step' },
 })
 export class ThankYouComponent {
   readonly flow = input.required<PaymentFlow>();

@@ -17,7 +17,7 @@ interface Tile {
   imports: [IconDirective, PictureComponent],
   template: `
     @if (tile(); as tile) {
-      <button type="button" (click)="tile.open()">
+      <button type="button" class="to-edge" (click)="tile.open()">
         <app-picture fallback="./assets/img/common/no-event-available.jpg" [src]="tile.picture" />
         <span class="title">{{ post().title }}</span>
       </button>

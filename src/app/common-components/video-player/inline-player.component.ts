@@ -2,6 +2,7 @@ import { booleanAttribute, Component, ElementRef, inject, input, signal, viewChi
 import { IonSpinner } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { endFullScreen } from '../../helpers/pages/end-full-screen';
 import { FilmTimePipe } from '../../pipes/film-time.pipe';
 import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
@@ -58,9 +59,9 @@ export class InlinePlayerComponent {
   }
 
   protected toggleFullScreen(): void {
+    if (endFullScreen()) return;
     const { video } = this.playback();
-    if (document.fullscreenElement) void document.exitFullscreen();
-    else if (document.fullscreenEnabled) void this.host.requestFullscreen();
+    if (document.fullscreenEnabled) void this.host.requestFullscreen();
     // An iPhone shows only films so, with controls of its own.
     else (video as { webkitEnterFullscreen?: () => void }).webkitEnterFullscreen?.();
   }

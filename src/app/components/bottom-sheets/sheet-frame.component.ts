@@ -33,12 +33,12 @@ import { injectOverlay } from '../../services/overlays';
     :host {
       display: flex;
       flex-direction: column;
-      max-height: 92dvh;
+      max-height: calc(0.92 * var(--screen));
     }
 
     // A list that is still to come must not make the sheet jump.
     :host(.tall) {
-      height: 88dvh;
+      height: calc(0.88 * var(--screen));
     }
 
     header {

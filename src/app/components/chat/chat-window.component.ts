@@ -5,6 +5,7 @@ import { IonSpinner } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
+import { shownChannel } from '../../common-components/channels/shown-channel';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
@@ -41,14 +42,13 @@ import { OutgoingMessages } from './outgoing-messages';
 export class ChatWindowComponent {
   /** The store. */
   readonly id = input(0, { transform: idFrom });
-  readonly name = input<string>();
-  readonly logo = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   protected readonly outgoing = inject(OutgoingMessages);
   private readonly router = inject(Router);
 
+  private readonly store = shownChannel(this.id).latest;
   protected readonly history = loadedList(
     () => this.id() || undefined,
     (storeID) => this.loadConversation(storeID),
@@ -72,7 +72,7 @@ export class ChatWindowComponent {
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
 
   constructor() {
-    showTitle(this.name);
+    showTitle(() => this.store()?.name);
     // Messages that come while the phone shows something else are not handed over.
     afterAWhile(() => this.history.reload(), 0);
     // Push messages may lead here without a store.
@@ -111,8 +111,9 @@ export class ChatWindowComponent {
       message_type: 'text',
       attachment_url: null,
       recipient_type: 'store',
-      recipient_name: this.name() ?? '',
-      recipient_profile_image: this.logo() ?? '',
+      // Who writes before the store is there leaves them to be found out.
+      recipient_name: this.store()?.name ?? '',
+      recipient_profile_image: this.store()?.logo ?? '',
       recipient_user_id: this.id(),
       sender_type: 'member',
       sender_name: memberName,

@@ -57,6 +57,7 @@ export class MessagesComponent {
   }
 
   protected openChat(message: ChatMessageModel): void {
-    void this.router.navigate(['/chat'], { queryParams: this.storeIn(message) });
+    const { id } = this.storeIn(message);
+    void this.router.navigate(['/chat'], { queryParams: { id } });
   }
 }

@@ -3,6 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import { accepted } from '../../helpers/accepted';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { Session } from '../../services/session';
 
@@ -10,6 +11,7 @@ import { Session } from '../../services/session';
 @Service()
 export class OutgoingMessages {
   private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
   private messages: readonly ChatMessageModel[] = [];
@@ -34,11 +36,18 @@ export class OutgoingMessages {
     if (this.messages.every(isOther)) this.messages = [...this.messages, message];
     this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
     try {
-      await accepted(this.api.AddChatMessage(message));
+      await accepted(this.api.AddChatMessage({ ...message, ...(await this.recipientOf(message)) }));
       this.messages = this.messages.filter(isOther);
     } catch {
       this.unsent.update((unsent) => [...unsent, identifier]);
       this.notifications.showError('Unable to send message. Please try again');
     }
+  }
+
+  private async recipientOf(message: ChatMessageModel) {
+    const { recipient_user_id: id, recipient_name, recipient_profile_image } = message;
+    if (recipient_name) return { recipient_name, recipient_profile_image };
+    const { data } = await accepted(this.api.GetChannelByID(id, this.authentication.memberID));
+    return { recipient_name: data.name, recipient_profile_image: data.logo };
   }
 }

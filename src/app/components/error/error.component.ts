@@ -1,14 +1,20 @@
-import { Component } from '@angular/core';
-import { IonContent } from '@ionic/angular';
+import { Component, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonButton, IonContent } from '@ionic/angular';
 
-/** Where addresses end that no screen has. The arrow above leads back. */
+import { AuthenticationService } from '../../services/authentication.service';
+
+/** Where addresses end that no screen has. Members have the arrow above, which leads back. */
 @Component({
   selector: 'app-error',
-  imports: [IonContent],
+  imports: [IonButton, IonContent, RouterLink],
   template: `
     <ion-content class="cards">
       <img src="./assets/img/common/no_page_w.png" alt="" />
       <h4>Error Occured</h4>
+      @if (!authentication.currentUserValue) {
+        <ion-button routerLink="/login">Sign In</ion-button>
+      }
     </ion-content>
   `,
   styles: `
@@ -26,6 +32,14 @@ import { IonContent } from '@ionic/angular';
       font-weight: 600;
       text-align: center;
     }
+
+    ion-button {
+      display: block;
+      width: fit-content;
+      margin: var(--space-5) auto;
+    }
   `,
 })
-export class ErrorComponent {}
+export class ErrorComponent {
+  protected readonly authentication = inject(AuthenticationService);
+}

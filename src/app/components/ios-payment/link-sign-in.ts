@@ -1,4 +1,4 @@
-import { computed, DestroyRef, inject } from '@angular/core';
+import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable, of } from 'rxjs';
 
@@ -24,13 +24,15 @@ export class LinkSignIn {
   private readonly answer = rxResource({
     params: () => ({ memberID: Number(this.link.memberID()), token: this.link.token() }),
     stream: ({ params: { memberID, token } }) =>
-      memberID && token ? this.ask(memberID, token).pipe(map((reply) => this.accept(reply))) : of(false),
+      memberID && token ? this.ask(memberID, token).pipe(map((reply) => this.accept(reply))) : of(undefined),
   });
   readonly isLoading = this.answer.isLoading;
+  /** Whose account it is. Links get around: whoever opens one pays for this member. */
+  readonly member = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
+  /** Somebody else is signed in with this browser, and has to agree first. */
+  readonly question = signal<{ readonly member: UserModel; readonly owner: UserModel } | undefined>(undefined);
   /** Until the back end ends the session: then nothing here can be paid any more. */
-  readonly isAccepted = computed(
-    () => this.answer.hasValue() && this.answer.value() && !!this.authentication.currentUserValue,
-  );
+  readonly isAccepted = computed(() => !!this.member() && !this.question() && !!this.authentication.currentUserValue);
   /** There was no answer: the token may still be good. */
   readonly failed = computed(() => this.answer.status() === 'error');
 
@@ -46,11 +48,18 @@ export class LinkSignIn {
     this.answer.reload();
   }
 
-  private accept({ status, message, data }: Reply<UserModel | null>): boolean {
+  agree(member: UserModel): void {
+    this.question.set(undefined);
+    this.authentication.welcomeGuest(member);
+    this.destroyRef.onDestroy(() => this.authentication.dismissGuest(member));
+  }
+
+  private accept({ status, message, data }: Reply<UserModel | null>): UserModel | undefined {
     if (status !== 'success') this.refused?.(message);
-    if (status !== 'success' || !data) return false;
-    this.authentication.welcomeGuest(data);
-    this.destroyRef.onDestroy(() => this.authentication.dismissGuest(data));
-    return true;
+    if (status !== 'success' || !data) return undefined;
+    const { owner } = this.authentication;
+    if (owner && owner.id !== data.id) this.question.set({ member: data, owner });
+    else this.agree(data);
+    return data;
   }
 }

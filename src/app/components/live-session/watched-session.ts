@@ -51,16 +51,16 @@ export class WatchedSession {
         map((reply) => ({ ...reply, data: reply.data[0] })),
       ),
   );
-  /** The link fills in until the record is there. */
+  /** The link fills in the ids until the record is there. Its words are not shown: they can be anybody's. */
   readonly session = computed(() => {
     const record = this.record();
     return {
       id: record?.id ?? idFrom(this.link.id()),
       session_id: this.streamID(),
       community_id: record?.community_id ?? idFrom(this.link.community_id()),
-      community_name: record?.community_name ?? this.link.community_name() ?? '',
-      community_logo: record?.community_logo ?? this.link.community_logo() ?? '',
-      title: record?.title ?? this.link.community_title() ?? '',
+      community_name: record?.community_name ?? '',
+      community_logo: record?.community_logo ?? '',
+      title: record?.title ?? '',
     };
   });
 
@@ -115,6 +115,8 @@ export class WatchedSession {
   private countViewer(): void {
     const viewer = {
       ...this.session(),
+      community_name: this.link.community_name() ?? '',
+      community_logo: this.link.community_logo() ?? '',
       title: this.link.community_title() ?? '',
       userId: this.authentication.accountID,
     };

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal } from '@angular/core';
+import { Component, effect, ElementRef, inject, signal, viewChild } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { PictureComponent } from '../../common-components/picture.component';
@@ -13,14 +13,14 @@ import { NewPictures } from '../bottom-sheets/new-pictures';
   template: `
     <app-picture alt="Your picture" [src]="picture.profileImage()" [fallback]="defaultPicture" />
     @if (fabTogglerState() === 'active') {
-      <button type="button" class="icon-button left" aria-label="Take a picture" (click)="openCamera()">
+      <button #first type="button" class="icon-button left" aria-label="Take a picture" (click)="openCamera()">
         <ion-icon name="photo-camera" />
       </button>
       <button type="button" class="icon-button" aria-label="Choose a picture" (click)="chooseImage()">
         <ion-icon name="photo-library" />
       </button>
     } @else {
-      <button type="button" class="icon-button" aria-label="Change picture"><ion-icon name="edit" /></button>
+      <button #first type="button" class="icon-button" aria-label="Change picture"><ion-icon name="edit" /></button>
     }
   `,
   styleUrl: './profile-picture.component.scss',
@@ -34,9 +34,20 @@ export class ProfilePictureComponent {
   protected readonly defaultPicture = environment.defaultLogo;
   /** Active: the ways to a new picture show in place of the pencil. */
   protected readonly fabTogglerState = signal<'inactive' | 'active'>('inactive');
+  private readonly first = viewChild<ElementRef<HTMLButtonElement>>('first');
+  private hadFocus = false;
+
+  constructor() {
+    // The button that had the focus is gone: the next one takes it.
+    effect(() => {
+      const button = this.first()?.nativeElement;
+      if (this.hadFocus) button?.focus();
+    });
+  }
 
   /** A tap on the picture or its buttons opens or closes them, a tap elsewhere closes them. */
   protected onToggleFab({ target }: Event): void {
+    this.hadFocus = this.element.contains(document.activeElement);
     const isOpening = this.fabTogglerState() === 'inactive' && this.element.contains(target as Node);
     this.fabTogglerState.set(isOpening ? 'active' : 'inactive');
   }

@@ -55,10 +55,8 @@ export class PurchaseProductListComponent {
       .subscribe(() => this.orders.reload());
   }
 
-  protected startChat({ store_id: id, communityName: name, channel_logo }: StoreOrder): void {
-    void this.router.navigate(['/chat'], {
-      queryParams: { id, name, logo: channel_logo || environment.defaultLogoUrl },
-    });
+  protected startChat({ store_id: id }: StoreOrder): void {
+    void this.router.navigate(['/chat'], { queryParams: { id } });
   }
 
   protected checkReview({ store_id: channel_id }: StoreOrder, { product_id }: StoreOrderItem): void {

@@ -1,6 +1,7 @@
 import { Component, effect, inject } from '@angular/core';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { CallService } from '../../services/calls/call-service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { NetworkWatch } from '../../services/start-up/network-watch';
@@ -30,14 +31,18 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
         <p class="toast" [class]="toast.kind">{{ toast.message }}</p>
       }
     </div>
-    @for (notice of pushMessages.notices(); track notice) {
-      <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />
+    <!-- At their place a caller waits for an answer. -->
+    @if (!calls.offer()) {
+      @for (notice of pushMessages.notices(); track notice) {
+        <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />
+      }
     }
   `,
   styleUrl: './notices.component.scss',
 })
 export class NoticesComponent {
   private readonly dialogs = inject(Dialogs);
+  protected readonly calls = inject(CallService);
   protected readonly network = inject(NetworkWatch);
   protected readonly notifications = inject(NotificationService);
   protected readonly pushMessages = inject(PushMessages);

@@ -1,27 +1,33 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular';
+import { map } from 'rxjs';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
+import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { parseJson } from '../../helpers/parse-json';
-import { NomineeModel } from '../../models/award.model';
+import { idFrom } from '../../helpers/utils';
+import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
+import { loadedList } from '../../services/lists/loaded-list';
 
 /** One nominee of a poll. */
 @Component({
   selector: 'app-polling-details',
-  imports: [EmptyStateComponent, IonContent, PictureComponent],
+  imports: [EmptyStateComponent, IonContent, ListStateComponent, PictureComponent],
   template: `
     <ion-content class="cards">
-      @if (nominee(); as nominee) {
-        <article class="card">
-          <app-picture fallback="./assets/img/common/noimage.jpg" [src]="nominee.image" [alt]="nominee.title ?? ''" />
-          <h1 dir="auto">{{ nominee.title }}</h1>
-          <p class="quiet">Nominated for your vote</p>
-          <p dir="auto">{{ nominee.description }}</p>
-        </article>
-      } @else {
-        <app-empty-state text="There is no such nominee." />
-      }
+      <app-list-state [list]="nominees">
+        @if (nominee(); as nominee) {
+          <article class="card">
+            <app-picture fallback="./assets/img/common/noimage.jpg" [src]="nominee.image" [alt]="nominee.title" />
+            <h1 dir="auto">{{ nominee.title }}</h1>
+            <p class="quiet">Nominated for your vote</p>
+            <p dir="auto">{{ nominee.description }}</p>
+          </article>
+        } @else {
+          <app-empty-state text="There is no such nominee." />
+        }
+      </app-list-state>
     </ion-content>
   `,
   styles: `
@@ -49,8 +55,19 @@ import { NomineeModel } from '../../models/award.model';
   `,
 })
 export class PollingDetailsComponent {
-  /** The whole record, as JSON. */
-  readonly nominee_detail = input<string>();
+  readonly award_id = input(0, { transform: idFrom });
+  /** The id. */
+  readonly nominee_detail = input(0, { transform: idFrom });
 
-  protected readonly nominee = computed(() => parseJson(this.nominee_detail()) as Partial<NomineeModel> | undefined);
+  private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
+
+  protected readonly nominees = loadedList(
+    () => this.award_id() || undefined,
+    (id) =>
+      this.api
+        .GetAwardByID(id, this.authentication.accountID)
+        .pipe(map((reply) => ({ ...reply, data: reply.status === 'success' ? reply.data.nominees : null }))),
+  );
+  protected readonly nominee = computed(() => this.nominees.rows().find(({ id }) => id === this.nominee_detail()));
 }

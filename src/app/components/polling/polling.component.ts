@@ -85,8 +85,8 @@ export class PollingComponent {
     void share(this.dialogs, { contentType: 'polling', contentID, title, desc: 'Lumavo Media', url });
   }
 
-  protected goToPollingDetail(nominee: NomineeModel): void {
-    void this.router.navigate(['/polling-details'], { queryParams: { nominee_detail: JSON.stringify(nominee) } });
+  protected goToPollingDetail({ id: award_id }: AwardModel, { id: nominee_detail }: NomineeModel): void {
+    void this.router.navigate(['/polling-details'], { queryParams: { award_id, nominee_detail } });
   }
 
   private isSure(message: string): Promise<boolean> {

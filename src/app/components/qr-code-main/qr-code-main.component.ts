@@ -1,6 +1,7 @@
-import { Component, ElementRef, input, viewChild } from '@angular/core';
+import { Component, computed, ElementRef, input, viewChild } from '@angular/core';
 import { IonButton, IonContent } from '@ionic/angular';
 
+import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
 import { latePart } from '../../helpers/late-part';
 import { oneAtATime } from '../../services/one-at-a-time';
@@ -19,7 +20,11 @@ export class QRCodeMainComponent {
 
   private readonly picture = viewChild.required<ElementRef<HTMLElement>>('picture');
 
-  protected readonly code = qrCode(() => this.url());
+  /** Anybody can write the address of this page: its codes lead to what is published here, nowhere else. */
+  protected readonly link = computed(() =>
+    this.url()?.startsWith(`${environment.publicSiteUrl}/`) ? this.url() : undefined,
+  );
+  protected readonly code = qrCode(this.link);
   protected readonly saving = oneAtATime();
 
   protected saveToGallery(): void {

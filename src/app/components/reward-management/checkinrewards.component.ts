@@ -46,6 +46,12 @@ const VALUE_OF_POINT = 0.5;
       font-weight: 700;
     }
 
+    // Two lines, also before they are known.
+    app-figure {
+      display: flow-root;
+      min-height: calc(var(--space-2) + 1.45 * (var(--text-title) + var(--text-lead)));
+    }
+
     .points {
       margin-top: var(--space-2);
       font-size: var(--text-title);

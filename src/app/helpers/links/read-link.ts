@@ -51,6 +51,12 @@ const rows: readonly Row[] = [
   { name: 'polling', from: sent, query: { award_id: first } },
   { name: 'signup', from: ['link'], query: { ref: first } },
   { name: 'livesessionschedule', from: ['link'], query: { _postId: needed('_postId'), _sqlID: always('1') } },
+  {
+    name: 'livesaleschedule',
+    from: ['link'],
+    opens: 'livesessionschedule',
+    query: { _postId: needed('lv'), _sqlID: always('1') },
+  },
   { name: 'recordedlivesession', from: ['link'], query: same('page', 'liveSessionID') },
   { name: 'recordedlivecommunity', from: ['link'], query: same('page', 'liveSessionID') },
   {
@@ -164,9 +170,10 @@ function nameIn(piece: string | undefined): string | undefined {
   return piece?.split(/[?#]/, 1)[0];
 }
 
-/** The piece after the screen's name. */
-function segment(link: string): string | undefined {
-  return /^[^?#]+/.exec(link.split('/')[4] ?? '')?.[0];
+/** The last piece of the path, after the screen's name. */
+function segment(address: string): string | undefined {
+  const [, value] = /\/(?:community|store)\/([^/?#]+)/.exec(address) ?? [];
+  return value && decoded(value);
 }
 
 /** The value of the first key, whatever it is called. */

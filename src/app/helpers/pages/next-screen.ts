@@ -6,9 +6,15 @@ import { onVisit } from './on-visit';
 
 /** Tells, when an answer has come, whether the member is still on the page: `if (this.isHere()) …`. */
 export function stillHere(): () => boolean {
+  const router = inject(Router);
   let visit = new Subscription();
-  onVisit((current) => (visit = current));
-  return () => !visit.closed;
+  let address = '';
+  onVisit((current) => {
+    visit = current;
+    address = router.url;
+  });
+  // A page hears that it is left only once the next one is there.
+  return () => !visit.closed && !router.currentNavigation() && router.url === address;
 }
 
 /** Leads on when a request has been answered, unless the member has left the page meanwhile. */

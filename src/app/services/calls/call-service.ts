@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import type { Calls, Config, XMPPChat } from 'connectycube';
 import { defer, forkJoin, Observable, switchMap } from 'rxjs';
 
@@ -30,6 +30,9 @@ export interface CallLine {
 @Service()
 export class CallService {
   private readonly api = inject(ApiService);
+
+  /** Who calls, until the member or somebody else has answered. The name follows. */
+  readonly offer = signal<{ readonly caller: string } | undefined>(undefined);
 
   /**
    * Signs the member in, and out when it is unsubscribed. In between the listeners hear of calls, except while the line is

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Calls } from 'connectycube';
 import { BehaviorSubject, NEVER, Observable, of, throwError } from 'rxjs';
@@ -61,6 +61,7 @@ function openPage(signIn: () => Observable<CallLine | undefined> = () => of(line
   let on!: CallListeners;
   let isSignedIn = false;
   const service = {
+    offer: signal(undefined),
     signIn: (listeners: CallListeners) =>
       new Observable<CallLine | undefined>((subscriber) => {
         on = listeners;

@@ -27,8 +27,7 @@ export class VideoCall {
   readonly status = signal<'not-started' | 'started' | 'ended'>('not-started');
   /** What there is to see. A call and its end stay in sight while the line is lost. */
   readonly stage = computed(() => (this.status() === 'not-started' ? this.connection() : this.status()));
-  /** Who calls, until the member or somebody else has answered. The name follows. */
-  readonly offer = signal<{ readonly caller: string } | undefined>(undefined);
+  readonly offer = this.service.offer;
   readonly notice = signal('');
   /** Why a call could not begin. */
   readonly problem = signal('');

@@ -53,7 +53,7 @@ import { MemberCartItem } from '../../../models/cart.model';
       margin-top: var(--space-5);
     }
   `,
-  host: { class: 'new-step', role: 'status' },
+  host: { role: 'status' },
 })
 export class AddedToCartComponent {
   readonly line = input.required<MemberCartItem>();

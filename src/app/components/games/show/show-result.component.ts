@@ -1,10 +1,12 @@
-import { Component, computed, effect, ElementRef, input, viewChild } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, viewChild } from '@angular/core';
 
 import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { latePart } from '../../../helpers/late-part';
 import { HoldsFocusDirective } from '../../../helpers/pages/holds-focus.directive';
+import { whileVisited } from '../../../helpers/pages/while-visited';
+import { BackSteps } from '../../../services/back-steps';
 import { GameShow } from './game-show';
 
 /** The name of a winner who is none of the members. */
@@ -39,6 +41,8 @@ export class ShowResultComponent {
   private readonly confetti = viewChild<ElementRef<HTMLElement>>('divLottie');
 
   constructor() {
+    const backSteps = inject(BackSteps);
+    whileVisited(this.winner, (_, stay) => stay.add(backSteps.closesFirst(() => this.show().hideResult())));
     effect((onCleanup) => {
       const container = this.confetti()?.nativeElement;
       if (!container) return;

@@ -1,4 +1,5 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular';
 
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
@@ -65,4 +66,12 @@ export class MemberCartIosComponent {
         })
       : undefined,
   );
+
+  constructor() {
+    const router = inject(Router);
+    effect(() => {
+      // The route is open to those whom a link has still to sign in.
+      if (!this.signIn && !this.authentication.currentUserValue) void router.navigate(['/login']);
+    });
+  }
 }

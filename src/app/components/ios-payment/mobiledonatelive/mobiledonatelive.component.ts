@@ -1,7 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { of } from 'rxjs';
 
 import { ApiService } from '../../../services/api.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { donationPayment } from '../../bottom-sheets/donation-payments/donation-payment';
 import { DonationPageComponent, donationOnPage } from '../donation-page.component';
@@ -13,14 +14,21 @@ import { PaymentLink } from '../payment-link';
   selector: 'app-mobiledonatelive',
   imports: [DonationPageComponent],
   providers: [pageMessages],
-  template: `<app-donation-page [heading]="donate()" [signIn]="signIn" [donation]="donation" />`,
+  template: `<app-donation-page [heading]="heading()" [signIn]="signIn" [donation]="donation" />`,
 })
 export class MobiledonateliveComponent extends PaymentLink {
-  /** The wording of the page. */
-  readonly donate = input('Donate', { transform: (text: string | undefined) => text ?? 'Donate' });
-
   private readonly api = inject(ApiService);
   private readonly documents = inject(FireStoreLiveSale);
+
+  private readonly session = loadedValue(
+    () => this.content()?.contentID,
+    (streamID) => this.api.GetLiveSessionByID(streamID),
+  );
+  /** Each session has a wording of its own. */
+  protected readonly heading = computed(() => {
+    const wording = this.session()?.[0]?.donation_button_text;
+    return wording?.length ? wording : 'Donate';
+  });
 
   protected readonly donation = donationPayment({
     content: this.content,

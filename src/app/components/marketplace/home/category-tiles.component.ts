@@ -32,7 +32,7 @@ import { CategoryModel } from '../../../models/category.model';
       padding: var(--space-4);
       overflow-x: auto;
       background: var(--color-surface);
-      scrollbar-width: none;
+      scrollbar-width: var(--rail-bar);
     }
 
     a {

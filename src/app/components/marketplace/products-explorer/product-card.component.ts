@@ -12,7 +12,7 @@ import { NumberTextPipe } from '../../../pipes/number-text.pipe';
   host: { class: 'panel' },
   imports: [BuyLineComponent, NumberTextPipe, PictureComponent],
   template: `
-    <button type="button" (click)="buy(product())">
+    <button type="button" class="to-edge" (click)="buy(product())">
       <app-picture [src]="product().image" [alt]="product().name" />
       <span class="corner-tag">-25%</span>
     </button>
