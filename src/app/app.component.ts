@@ -69,6 +69,7 @@ export class AppComponent {
     { initialValue: inject(Location).path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
+  protected readonly hasOverlay = this.sheets.areAnyOpen;
   /** The member scrolls down a feed: the tabs make room. */
   protected readonly collapsed = signal(false);
 

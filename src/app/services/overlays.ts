@@ -1,4 +1,4 @@
-import { inject, Injector, Signal, Type } from '@angular/core';
+import { inject, Injector, Signal, signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
 import { rememberFocus } from '../helpers/pages/remember-focus';
@@ -57,6 +57,15 @@ export function openOverlays(): OverlayElement[] {
   );
 }
 
+const areAnyOpen = signal(false);
+
+for (const kind of ['Alert', 'Modal', 'Popover']) {
+  document.addEventListener(`ion${kind}WillPresent`, () => areAnyOpen.set(true));
+  document.addEventListener(`ion${kind}WillDismiss`, ({ target }) =>
+    areAnyOpen.set(openOverlays().some((overlay) => overlay !== target)),
+  );
+}
+
 /** Before a change of screen. */
 export function closeOverlays(): void {
   // Nobody waits any more for what the next screen was to be.
@@ -71,6 +80,8 @@ export type End = () => void;
 export abstract class Overlays {
   /** For functions beside a sheet or dialog that can do their work without opening it. */
   readonly injector = inject(Injector);
+  /** Sheets, dialogs, questions or lists: what stands around the page can't be used then. */
+  readonly areAnyOpen = areAnyOpen.asReadonly();
 
   private readonly modals = inject(ModalController);
   private readonly coming = new Set<Type<unknown>>();
@@ -134,6 +145,7 @@ export abstract class Overlays {
     // It may be told to go while it still comes.
     const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
     await overlay.present();
+    letHandleClose(overlay);
     return { ending, gone: overlay.onDidDismiss() };
   }
 
@@ -142,4 +154,13 @@ export abstract class Overlays {
     this.opened.delete(end);
     if (this.registered.delete(end)) this.register([...this.registered].at(-1));
   }
+}
+
+/** Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing. */
+function letHandleClose(sheet: HTMLIonModalElement): void {
+  const handle = sheet.shadowRoot?.querySelector('.modal-handle');
+  if (!handle) return;
+  handle.setAttribute('aria-label', 'Close');
+  handle.addEventListener('click', () => void sheet.dismiss());
+  if (sheet.querySelector('[aria-label=Close]')) handle.setAttribute('aria-hidden', 'true');
 }

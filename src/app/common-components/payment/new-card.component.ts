@@ -13,6 +13,7 @@ import { PaymentFlow } from './payment-flow';
   imports: [AcceptDirective, CardNumberDirective, IonInput, NextKeyDirective, PayFootComponent],
   templateUrl: './new-card.component.html',
   styleUrl: './new-card.component.scss',
+  host: { role: 'group', 'aria-label': 'New card' },
 })
 export class NewCardComponent {
   readonly flow = input.required<PaymentFlow>();

@@ -46,6 +46,7 @@ import { PaymentFlow } from './payment-flow';
       <app-pay-foot label="Pay Now" [flow]="flow()" />
     </form>
   `,
+  host: { role: 'group', 'aria-label': 'New account' },
 })
 export class NewWalletComponent {
   readonly flow = input.required<PaymentFlow>();

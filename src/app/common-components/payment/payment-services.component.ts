@@ -21,6 +21,8 @@ import { RequestNoteComponent } from './request-note.component';
   ],
   templateUrl: './payment-services.component.html',
   styleUrl: './payment-services.component.scss',
+  // It comes before the services are loaded.
+  host: { role: 'group', 'aria-label': 'Select a payment method' },
 })
 export class PaymentServicesComponent {
   readonly flow = input.required<PaymentFlow>();

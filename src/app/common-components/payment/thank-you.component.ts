@@ -12,12 +12,14 @@ import { RequestNoteComponent } from './request-note.component';
   template: `
     <img [src]="logo" alt="" />
     <h3>{{ heading() }}</h3>
-    <ng-content />
-    <ng-content select="[note]">
-      @if (flow().way() === 'request') {
-        <app-request-note [flow]="flow()" />
-      }
-    </ng-content>
+    <div role="alert">
+      <ng-content />
+      <ng-content select="[note]">
+        @if (flow().way() === 'request') {
+          <app-request-note [flow]="flow()" />
+        }
+      </ng-content>
+    </div>
     @if (wayOn(); as label) {
       <ion-button expand="block" (click)="goOn.emit()">{{ label }}</ion-button>
     }
@@ -32,6 +34,10 @@ import { RequestNoteComponent } from './request-note.component';
       text-align: center;
       text-wrap: balance;
       overflow-wrap: anywhere;
+    }
+
+    div {
+      display: contents;
     }
 
     img {

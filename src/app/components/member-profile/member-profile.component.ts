@@ -8,6 +8,7 @@ import { accepted, Refusal } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { judgementReady } from '../../helpers/forms/phone-number';
+import { WrongDirective } from '../../helpers/forms/wrong.directive';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberModel } from '../../models/member.model';
@@ -48,6 +49,7 @@ import { VerifiedValue } from './verified-value';
     ProfilePictureComponent,
     SubmitButtonComponent,
     VerificationComponent,
+    WrongDirective,
   ],
   templateUrl: './member-profile.component.html',
   styleUrl: './member-profile.component.scss',

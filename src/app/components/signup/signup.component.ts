@@ -11,6 +11,7 @@ import { SubmitButtonComponent } from '../../common-components/submit-button.com
 import { accepted, Refusal } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
+import { WrongDirective } from '../../helpers/forms/wrong.directive';
 import { nextScreen, stillHere } from '../../helpers/pages/next-screen';
 import { validateEmail } from '../../helpers/utils';
 import { MemberModel } from '../../models/member.model';
@@ -43,6 +44,7 @@ const FALLBACK_COUNTRY = 233;
     RouterLink,
     SecretFieldComponent,
     SubmitButtonComponent,
+    WrongDirective,
   ],
   templateUrl: './signup.component.html',
   styleUrl: './signup.component.scss',

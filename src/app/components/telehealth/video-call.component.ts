@@ -1,9 +1,10 @@
 import { DatePipe, Location } from '@angular/common';
-import { Component, inject, signal } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonContent, NavController } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { showAtOnce } from '../../helpers/pages/remember-focus';
 import { VideoCall } from '../../services/calls/video-call';
 import { doctor } from './appointment-panel.component';
 
@@ -23,6 +24,15 @@ export class VideoCallComponent {
   protected readonly call = new VideoCall();
   protected readonly seesOther = signal(false);
   protected readonly showsControls = signal(false);
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      // What there is to do comes first: nobody waits long for an answer.
+      if (!this.call.offer() && this.call.stage() === 'connecting') return;
+      showAtOnce(host.querySelector('.offer:not([inert]), .call:not([hidden]), section:not([hidden]) > h1'));
+    });
+  }
 
   protected cancelSession(): void {
     // Once more in the history, it would take a step back that shows nothing new.

@@ -1,14 +1,19 @@
 import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@angular/core';
 
+import { rememberFocus } from './remember-focus';
+
 /** What lies over the screen takes the focus when it appears, and gives it back when it goes. */
 @Directive({ selector: '[appHoldsFocus][tabindex]' })
 export class HoldsFocusDirective {
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
-    const before = document.activeElement;
+    const giveFocusBack = rememberFocus();
     afterNextRender(() => nativeElement.focus());
     inject(DestroyRef).onDestroy(() => {
-      if (before instanceof HTMLElement) before.focus();
+      const { activeElement } = document;
+      // It may still be on its way out.
+      if (activeElement instanceof HTMLElement && nativeElement.contains(activeElement)) activeElement.blur();
+      giveFocusBack();
     });
   }
 }

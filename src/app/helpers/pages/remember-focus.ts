@@ -1,12 +1,129 @@
+/*
+ * Who works with a screen reader or the keyboard is where the focus is. It is kept here on the way through the app: a new page
+ * takes it, one that is come back to gives it to the control that was used there, and what vanishes hands it to what has come
+ * in its place.
+ */
+
+const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
+/** They get no focus from here: it would open the phone's keyboard. */
+const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
+
+/** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
+let used: Element | undefined;
+/** What has handed on the focus already. */
+let gone: Element | undefined;
+/** What was used last, also in the bars, on each page that another one covers, and before each sheet or dialog came. */
+const usedOn = new WeakMap<Element, Element>();
+/** What has come in the place of what is gone. */
+const heirs = new WeakMap<Node, Element>();
+
+for (const event of ['focusin', 'click']) {
+  document.addEventListener(
+    event,
+    ({ target, isTrusted }) => {
+      // The kit sends a form by a click on a button that nobody sees.
+      if (isTrusted) used = (target as Element).closest(CONTROLS) ?? used;
+    },
+    true,
+  );
+}
+
+// Their events don't bubble, but on their way down they pass the document.
+for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {
+  document.addEventListener(event, ({ target }) => used && usedOn.set(target as Element, used), true);
+}
+document.addEventListener(
+  'ionViewDidEnter',
+  ({ target }) => {
+    const page = target as Element;
+    const { activeElement } = document;
+    // The first one is read from the top of the window, like any page of the web.
+    if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
+    if (activeElement?.closest(OVERLAYS)) return;
+    const control = usedOn.get(page);
+    // The bars are drawn anew with each screen.
+    const drawnAnew = control?.id ? document.getElementById(control.id) : null;
+    if (!giveFocus(drawnAnew ?? control)) enter(page);
+  },
+  true,
+);
+
+new MutationObserver((changes) => {
+  const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
+  for (const { target, removedNodes } of changes) {
+    for (const node of removedNodes) {
+      // Rows of long lists only leave the screen.
+      if (!(node instanceof Element) || node.hasAttribute('data-index')) continue;
+      // An error that comes with the next step tells of itself.
+      const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
+      const heir = next ?? (target as Element);
+      // One sheet may have led to another, and both are gone. The kit takes out what was in it later.
+      const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
+      for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
+    }
+  }
+  if (!used || used.isConnected || used === gone) return;
+  gone = used;
+  giveBack(used);
+}).observe(document.documentElement, { childList: true, subtree: true });
+
 /**
  * A button that is disabled loses the focus, and who works with the keyboard their place: this remembers the one in use.
  * What it answers gives the focus back, unless something else has it by then.
  */
 export function rememberFocus(): () => void {
-  let element = document.activeElement;
-  // Also the button within a control of the kit.
-  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement;
-  return () => {
-    if (element instanceof HTMLButtonElement && document.activeElement === document.body) element.focus();
+  const { activeElement } = document;
+  return () => giveBack(activeElement);
+}
+
+/** For what does not wait for the member: it has the focus, unless a message is being written or something lies over it. */
+export function showAtOnce(element: Element | null | undefined): void {
+  if (element && !document.activeElement?.closest(`${TEXT_FIELDS}, ${OVERLAYS}`)) focusOn(element);
+}
+
+/** Unless something else has the focus by then. */
+function giveBack(control: Element | null): void {
+  const give = () => {
+    if (document.activeElement === document.body) giveFocus(control);
   };
+  if (control?.isConnected && !control.closest('[inert]')) give();
+  // The kit draws its controls a moment after they have come, and the bars can be used a moment after a sheet has gone.
+  else requestAnimationFrame(() => requestAnimationFrame(give));
+}
+
+/** To the control or, when it is gone, to what has come in its place. Answers whether there is any. */
+function giveFocus(control: Element | null | undefined): boolean {
+  const place = placeOf(control);
+  // Only within a page, a sheet or a dialog does anything take the place of something else.
+  if (!place?.closest(place === control ? 'ion-app' : 'ion-app .ion-page') || place.matches(TEXT_FIELDS)) return false;
+  const isWhole = place === control || place.matches(`${CONTROLS}, [aria-label], [role=alert]`);
+  return focusOn(
+    isWhole ? place : (place.querySelector('ion-content, [role=group][aria-label], h1, h2, h3, h4') ?? place),
+  );
+}
+
+function placeOf(control: Element | null | undefined): Element | undefined {
+  let place = control ?? undefined;
+  // What has changed places several times might lead round in a circle.
+  for (let steps = 0; place && !place.isConnected; steps++) {
+    place = steps < 9 ? heirs.get(place.getRootNode({ composed: true })) : undefined;
+  }
+  return place;
+}
+
+/** The page is called what the window is called. */
+function enter(page: Element): void {
+  page.setAttribute('role', 'region');
+  page.setAttribute('aria-label', document.title);
+  focusOn(page);
+}
+
+function focusOn(element: Element): boolean {
+  // The button within a control of the kit.
+  const target = element.shadowRoot?.querySelector('a, button') ?? element;
+  if (!(target instanceof HTMLElement)) return false;
+  if (!target.matches(CONTROLS)) target.tabIndex = -1;
+  target.focus({ preventScroll: true });
+  return document.activeElement !== document.body;
 }

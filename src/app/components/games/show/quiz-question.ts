@@ -87,6 +87,11 @@ export class QuizQuestion {
     return !!this.asked() && !this.isAnswered() && this.announced() === undefined;
   }
 
+  /** The member has answered with it. */
+  isOwn({ option }: QuestionnaireOptionsModel): boolean {
+    return this.isAnswered() && String(option) === String(this.picked());
+  }
+
   markOf({ option }: QuestionnaireOptionsModel): Mark {
     const isPicked = String(option) === String(this.picked());
     const announced = this.announced();

@@ -4,6 +4,7 @@ import { environment } from '../../../../environments/environment';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { latePart } from '../../../helpers/late-part';
+import { HoldsFocusDirective } from '../../../helpers/pages/holds-focus.directive';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { BackSteps } from '../../../services/back-steps';
 import { GameShow } from './game-show';
@@ -14,7 +15,7 @@ const HOUSE = 'tazomi';
 /** Tells the member who has won the last question, with confetti for the winner. */
 @Component({
   selector: 'app-show-result',
-  imports: [IconDirective, PictureComponent],
+  imports: [HoldsFocusDirective, IconDirective, PictureComponent],
   templateUrl: './show-result.component.html',
   styleUrl: './show-result.component.scss',
 })

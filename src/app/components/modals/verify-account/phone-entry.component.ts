@@ -4,6 +4,7 @@ import { IonButton, IonInput, IonSelect, IonSelectOption, IonSpinner } from '@io
 import { Refusal } from '../../../helpers/accepted';
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
 import { isReadable, judgementReady, nationalNumber } from '../../../helpers/forms/phone-number';
+import { WrongDirective } from '../../../helpers/forms/wrong.directive';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { MemberPhone } from '../one-time-code/member-phone';
@@ -11,7 +12,16 @@ import { MemberPhone } from '../one-time-code/member-phone';
 /** Asks for the number that the code is sent to, and stores it. */
 @Component({
   selector: 'app-phone-entry',
-  imports: [AcceptDirective, IconDirective, IonButton, IonInput, IonSelect, IonSelectOption, IonSpinner],
+  imports: [
+    AcceptDirective,
+    IconDirective,
+    IonButton,
+    IonInput,
+    IonSelect,
+    IonSelectOption,
+    IonSpinner,
+    WrongDirective,
+  ],
   templateUrl: './phone-entry.component.html',
   styleUrl: './phone-entry.component.scss',
 })

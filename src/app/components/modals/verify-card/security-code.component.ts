@@ -2,6 +2,7 @@ import { Component, computed, inject, input, model, output, signal } from '@angu
 import { IonButton, IonInput } from '@ionic/angular';
 
 import { AcceptDirective } from '../../../helpers/forms/accept.directive';
+import { WrongDirective } from '../../../helpers/forms/wrong.directive';
 import { cardPicture } from '../../../helpers/payments/card-picture';
 import { SavedCard } from '../../../models/saved-card.model';
 import { NotificationService } from '../../../services/notification.service';
@@ -9,7 +10,7 @@ import { NotificationService } from '../../../services/notification.service';
 /** Asks for the security code of a saved card. */
 @Component({
   selector: 'app-security-code',
-  imports: [AcceptDirective, IonButton, IonInput],
+  imports: [AcceptDirective, IonButton, IonInput, WrongDirective],
   template: `
     <p>To use this card, enter the CVV number or security code in the field provided.</p>
     <p class="card">
@@ -26,12 +27,13 @@ import { NotificationService } from '../../../services/notification.service';
         appAccept="0-9"
         takes="Digits only."
         [maxlength]="4"
-        [class.wrong]="error()"
+        aria-describedby="wrong-code"
+        [appWrong]="error()"
         [value]="cvv()"
         (ionInput)="checkCvv($event.detail.value ?? '')"
       />
       @if (error()) {
-        <p class="error" role="alert">CVV must contain atleast 3 characters.</p>
+        <p id="wrong-code" class="error" role="alert">CVV must contain atleast 3 characters.</p>
       }
       <ion-button type="submit" expand="block">Next</ion-button>
     </form>

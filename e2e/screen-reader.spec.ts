@@ -1,0 +1,100 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+
+import { host, signIn, test } from './members.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Screen readers lay the focus on a control before they press it. */
+async function press(control: Locator): Promise<void> {
+  await control.focus();
+  await control.press('Enter');
+}
+
+test('each page takes the focus under its name, and a step back returns it to the control that was used', async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await press(button(page, /^Notifications/));
+  await expect(page).toHaveTitle('Notifications · Lumavo');
+  await expect(page.getByRole('region', { name: 'Notifications' })).toBeFocused();
+  await press(button(page, 'Back'));
+  await expect(button(page, /^Notifications/)).toBeFocused();
+
+  const post = button(page, /^Cooking with Saima/).first();
+  await press(post);
+  await expect(page.getByRole('region', { name: 'Community' })).toBeFocused();
+  await press(button(page, 'Join Community'));
+  await expect(button(page, 'Leave Community')).toBeFocused();
+  await page.goBack();
+  await expect(post).toBeFocused();
+});
+
+test('each step of a payment takes the focus, and its end says what is left to do', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await button(page, 'Events').click();
+  await press(button(page, 'Support').first());
+  await page.getByRole('checkbox', { name: 'Click here to indicate' }).check();
+  await press(button(page, 'Proceed to Pay'));
+  await page.getByRole('textbox', { name: 'Amount' }).fill('12');
+  await press(button(page, 'Donate').last());
+  await expect(page.getByRole('group', { name: 'Select a payment method' })).toBeFocused();
+  await page.getByRole('radio', { name: 'JazzCash' }).check();
+  await page.getByRole('textbox', { name: 'JazzCash ID/Number' }).fill('03001112222');
+  await press(button(page, 'Submit'));
+  await expect(page.getByRole('heading', { name: 'Thank you for your support!' })).toBeFocused();
+  await expect(page.getByRole('alert').getByText('Please approve Lumavo payment request')).toBeVisible();
+});
+
+test('a quiz question takes the focus and so does its result, but not from who is writing', async ({
+  page,
+  request,
+}) => {
+  const memberInfo = { regionID: Date.now() };
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show to hear', ...memberInfo });
+  await signIn(page, { memberInfo });
+  await page.goto('/live-quiz-contest?c=11');
+  await expect(page.getByText(/^Comments \(/)).toBeVisible();
+
+  await host(request, 'ask', { room, question: 1 });
+  await expect(page.getByRole('group', { name: 'How many players' })).toBeFocused();
+  await press(button(page, 'A 9'));
+  await press(button(page, 'Yes'));
+  await expect(button(page, 'A 9')).toBeFocused();
+  await host(request, 'announce', { room, winner: 'other' });
+  await expect(page.getByRole('dialog', { name: 'Result' })).toBeFocused();
+  await expect(button(page, 'A 9 Wrong answer')).toBeVisible();
+  await press(page.getByRole('dialog', { name: 'Result' }).getByRole('button', { name: 'Close' }));
+  await expect(page.getByRole('dialog', { name: 'Result' })).toBeHidden();
+
+  const comment = page.getByRole('textbox');
+  await comment.focus();
+  await host(request, 'ask', { room, question: 2 });
+  await expect(page.getByRole('group', { name: 'What is hummus made of?' })).toBeVisible();
+  await expect(comment).toBeFocused();
+});
+
+test('a sheet is closed by its handle, while the bars behind it rest', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  const comments = button(page, /comments$/).first();
+  await press(comments);
+  const sheet = page.getByRole('dialog', { name: 'Comments' });
+  await expect(sheet).toBeVisible();
+  await button(page, 'Menu').focus();
+  await expect(button(page, 'Menu')).not.toBeFocused();
+  await press(sheet.getByRole('button', { name: 'Close' }));
+  await expect(comments).toBeFocused();
+});
+
+test('a field that is wrong says why', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/member_profile');
+  const address = page.getByRole('textbox', { name: 'Email Address' });
+  await address.fill('nobody');
+  await expect(address).toHaveAttribute('aria-invalid', 'true');
+  await expect(address).toHaveAccessibleDescription('Please enter a correct email address.');
+  await address.fill('somebody@lumavo.test');
+  await expect(address).not.toHaveAttribute('aria-invalid');
+});

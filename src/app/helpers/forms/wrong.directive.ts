@@ -1,0 +1,20 @@
+import { booleanAttribute, Directive, input } from '@angular/core';
+
+/**
+ * Marks a field that the member has to correct, for the eye and for screen readers. Where a text tells why, the field's
+ * `aria-describedby` names it.
+ */
+@Directive({
+  selector: 'ion-input[appWrong]',
+  host: {
+    '[class.wrong]': 'appWrong()',
+    // By these the kit knows it. Ionic 9.0.5 makes them anew from those of Angular's forms at each key.
+    '[class.ion-invalid]': 'appWrong()',
+    '[class.ion-touched]': 'appWrong()',
+    '[class.ng-invalid]': 'appWrong()',
+    '[class.ng-touched]': 'appWrong()',
+  },
+})
+export class WrongDirective {
+  readonly appWrong = input.required({ transform: booleanAttribute });
+}
