@@ -76,6 +76,8 @@ export class PostState {
 
   /** The member has read that nobody knows, and then sees how it is. */
   private askFor(id: Identified['id']): void {
+    // Also of a post that nothing was shown ahead for.
+    this.change({ id }, {});
     this.api
       .GetPostDetailByMemberID(String(id), this.authentication.memberID)
       .pipe(

@@ -5,6 +5,7 @@ import {
   EMPTY,
   forkJoin,
   fromEvent,
+  map,
   Observable,
   retry,
   skip,
@@ -63,6 +64,8 @@ export class LiveRoomSocket {
   private remembered = Infinity;
   private stay?: Subscription;
   private speak?: RoomVoice['say'] | undefined;
+  /** The member's own lines that the room has still to repeat. A connection that is lost unnoticed swallows them. */
+  private readonly unheard = new Map<string, object>();
 
   /** The chat in its order. What has been said while the history was on its way stands below it. */
   readonly lines = this.listed.asReadonly();
@@ -85,6 +88,7 @@ export class LiveRoomSocket {
   /** Joins the room of a stream, and leaves the one before. */
   join(room: string): void {
     this.leave();
+    this.unheard.clear();
     this.listed.set([]);
     this.remembered = Infinity;
     this.watchers.set(undefined);
@@ -108,7 +112,9 @@ export class LiveRoomSocket {
       const socket = io(`${apiURL}/gsh`, { auth: { token: apiKey }, query: { ...this.sender(), room } });
       this.speak = (event, data) => {
         // While the connection is only interrupted, it is said as soon as that is back.
-        if (socket.active) socket.emit('message', { ...this.sender(), stream_id: room, event, data });
+        const message = { ...this.sender(), stream_id: room, event, data };
+        if (socket.active) socket.emit('message', message);
+        if (socket.active && event === 'chat') this.unheard.set(message.doc_id, message);
         return socket.active;
       };
 
@@ -123,8 +129,19 @@ export class LiveRoomSocket {
       const connections = fromEvent(socket, 'connected');
       // Also after a gap, in which the room has gone on.
       const remembering = connections
-        .pipe(switchMap(() => timer(SETTLING_TIME).pipe(switchMap(() => this.history(address)))))
-        .subscribe((messages) => this.remember(messages));
+        .pipe(
+          map(() => [...this.unheard]),
+          switchMap((said) =>
+            timer(SETTLING_TIME).pipe(
+              switchMap(() => this.history(address)),
+              map((messages) => ({ said, messages })),
+            ),
+          ),
+        )
+        .subscribe(({ said, messages }) => {
+          this.remember(messages);
+          for (const [id, message] of said) if (this.unheard.has(id)) socket.emit('message', message);
+        });
       remembering.add(connections.pipe(skip(1)).subscribe(() => this.rules.onReturn?.()));
 
       return () => {
@@ -158,6 +175,7 @@ export class LiveRoomSocket {
 
   private hear(message: unknown): void {
     if (!isReadableMessage(message)) return;
+    this.unheard.delete(message.doc_id);
     this.rules.onSaid?.[message.event]?.(message);
     if (!this.isWorthListing(message) || this.isListed(message)) return;
     this.listed.update((lines) => [...lines, message]);
@@ -165,6 +183,7 @@ export class LiveRoomSocket {
 
   private remember(history: unknown[]): void {
     const messages = history.filter(isReadableMessage);
+    for (const { doc_id } of messages) this.unheard.delete(doc_id);
     this.rules.onRemembered?.(messages);
     const end = messages.slice(this.remembered).find(({ event }) => event === 'sessionEnded' || event === 'sessionend');
     if (end) this.rules.onSaid?.[end.event]?.(end);

@@ -2,10 +2,11 @@ import { Component, DestroyRef, inject, input, output, signal, viewChild } from 
 
 import { afterSending, MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
+import { PostCommentModel } from '../../../models/post-comment.model';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { whenShown } from '../../../services/overlays';
-import { UnknownOutcome } from '../../../services/rest-client';
+import { sentOnce } from '../../../services/sent-once';
 import { Comments, NewComment } from './comments';
 
 /** Where a comment is written, at the foot of a sheet. It takes the focus when the sheet has opened. */
@@ -33,6 +34,12 @@ export class CommentFieldComponent {
 
   readonly newComment = signal('');
   protected readonly sending = oneAtATime();
+  /** What was sent last, and how often the member had written the same before. */
+  private last = { commentText: '', memberID: 0, before: 0 };
+  private readonly save = sentOnce(async () => {
+    const { data } = await accepted(this.comments().store().list());
+    return timesIn(data ?? [], this.last) > this.last.before;
+  });
 
   constructor() {
     whenShown(() => this.field().focus());
@@ -46,13 +53,12 @@ export class CommentFieldComponent {
     void this.sending.run(async () => {
       const comment = { commentText, commentedBy, memberID };
       const refused = 'Unable to post your comment at this. please try again.';
-      const answer = accepted(this.comments().store().add(comment), 'warning', refused);
+      if (this.last.commentText !== commentText) {
+        this.last = { ...comment, before: timesIn(this.comments().rows(), comment) };
+      }
+      const answer = this.save(() => accepted(this.comments().store().add(comment), 'warning', refused));
       this.sent.emit(answer);
-      await answer.catch((failure: unknown) => {
-        // Without an answer, the list tells whether it was stored.
-        if (failure instanceof UnknownOutcome) this.comments().reload();
-        throw failure;
-      });
+      await answer;
       this.newComment.update(afterSending(commentText));
       this.comments().written.update((count) => count + 1);
       // The member has closed the sheet meanwhile. A page behind it may show the list.
@@ -60,4 +66,11 @@ export class CommentFieldComponent {
       else this.added.emit(comment);
     });
   }
+}
+
+function timesIn(
+  comments: readonly PostCommentModel[],
+  { commentText, memberID }: Omit<NewComment, 'commentedBy'>,
+): number {
+  return comments.filter((comment) => comment.commentText === commentText && comment.memberID === memberID).length;
 }

@@ -7,6 +7,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
+import { Offline } from '../../../services/rest-client';
 import { confirm } from '../../modals/confirmdialogs.component';
 import { ShowRules } from './show-rules';
 
@@ -150,6 +151,8 @@ export class QuizQuestion {
       this.onSaved(show_question_id);
       this.notifications.showSuccess('Your answer has been submitted');
     } catch (failure) {
+      // Nothing has left the phone: as long as the question is open, it can still be answered.
+      if (failure instanceof Offline && this.asked()?.show_question_id === show_question_id) this.isAnswered.set(false);
       this.notifications.showFailure(failure);
     }
   }
