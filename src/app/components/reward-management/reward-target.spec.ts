@@ -1,13 +1,11 @@
 import { rewardTarget } from './reward-target';
 
-const reward_type = 'Win & earn';
-
 it.each([
   {
     id: 5,
     link: '',
     path: 'rewards-details',
-    query: { reward_id: '5', reward_type },
+    query: { reward_id: '5' },
     why: 'it has no page of its own',
   },
   { id: 5, link: '/dailyreward', path: 'dailyreward', query: {}, why: 'it has one' },
@@ -17,10 +15,10 @@ it.each([
     id: 13,
     link: '/ref-reward',
     path: 'ref-reward',
-    query: { reward_id: '13', reward_type },
+    query: { reward_id: '13' },
     why: 'it asks for the id',
   },
   { id: 13, link: '/live-quiz-contest', path: 'live-quiz-contest', query: {}, why: 'the quiz never does' },
 ])('reward $id with the link "$link" opens $path: $why', ({ id, link, path, query }) => {
-  expect(rewardTarget({ id, reward_type, action_link: link })).toEqual({ path, query });
+  expect(rewardTarget({ id, action_link: link })).toEqual({ path, query });
 });

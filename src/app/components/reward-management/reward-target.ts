@@ -5,8 +5,8 @@ import { Reward } from '../../models/reward.model';
 export const REFERRAL = 13;
 
 /** The screen that a reward opens. */
-export function rewardTarget({ id, reward_type, action_link }: Omit<Reward, 'short_descriptions' | 'html'>): Target {
-  const query = { reward_id: String(id), reward_type };
+export function rewardTarget({ id, action_link }: Pick<Reward, 'id' | 'action_link'>): Target {
+  const query = { reward_id: String(id) };
   if (!action_link) return { path: 'rewards-details', query };
   const target = readActionPath(action_link, 'banner') ?? { path: action_link, query: {} };
   return id === REFERRAL && target.path !== 'live-quiz-contest' ? { ...target, query } : target;

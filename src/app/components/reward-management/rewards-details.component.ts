@@ -27,7 +27,6 @@ const WEEKLY_REWARD = 11;
 })
 export class RewardsDetailsComponent {
   readonly reward_id = input<string>();
-  readonly reward_type = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
@@ -51,6 +50,6 @@ export class RewardsDetailsComponent {
   protected readonly isOffered = computed(() => !!this.rewards.rows()[0]?.html);
 
   constructor() {
-    showTitle(() => this.reward_type() ?? 'Rewards Details');
+    showTitle(() => (this.rewards.isLoading() ? '' : (this.rewards.rows()[0]?.reward_type ?? 'Rewards Details')));
   }
 }

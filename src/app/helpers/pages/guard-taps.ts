@@ -61,10 +61,12 @@ export function guardTaps(): void {
   }
   for (const event of RESTS) document.addEventListener(event, () => void guard(TIME_TO_REST), true);
 
+  /** The tap that is under way began before its time. */
   let isEarly = false;
   const options = { capture: true, passive: true };
   document.addEventListener('wheel', forget, options);
   document.addEventListener('keydown', forget, options);
+  document.addEventListener('pointercancel', () => (isEarly = false), options);
   document.addEventListener(
     'pointerdown',
     () => {
@@ -76,9 +78,11 @@ export function guardTaps(): void {
   document.addEventListener(
     'click',
     (event) => {
+      const wasEarly = isEarly;
+      isEarly = false;
       // Without a pointer, nothing has been tapped.
       if (!event.detail) return;
-      if (isEarly) {
+      if (wasEarly) {
         event.preventDefault();
         event.stopImmediatePropagation();
         return;

@@ -1,21 +1,22 @@
 /**
- * With a mouse, who drags selects text. Ionic 9.0.5 takes it for a finger that pulls a list, a sheet or the page before. A
- * sheet still moves by its handle.
+ * With a mouse, who drags selects text. Ionic 9.0.5 takes it for a finger that pulls a list, a sheet or the page before.
+ * What is made for it still moves: a sheet by its handle, and switches.
  */
 export function pullByFingerOnly(): void {
-  let isOnHandle = false;
+  let canMove = false;
   addEventListener(
     'mousedown',
     (event) => {
-      const [target] = event.composedPath();
-      isOnHandle = target instanceof Element && target.matches('.modal-handle');
+      canMove = event
+        .composedPath()
+        .some((part) => part instanceof Element && part.matches('.modal-handle, ion-toggle'));
     },
     true,
   );
   addEventListener(
     'mousemove',
     (event) => {
-      if (event.buttons && !isOnHandle) event.stopPropagation();
+      if (event.buttons && !canMove) event.stopPropagation();
     },
     true,
   );
