@@ -10,7 +10,7 @@ import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
-import { bare, beginsSession, path, quiet, quietNeverTwice, RestClient } from './rest-client';
+import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest-client';
 import { Session } from './session';
 
 const STORED_MEMBER = 'currentUser';
@@ -197,23 +197,20 @@ export class AuthenticationService {
   }
 
   login(body: AuthenticateModel | Partial<UserModel>) {
-    return this.client.post<UserModel>(path`User/AuthenticatePublicV2`, body, beginsSession(quiet));
+    return this.client.post<UserModel>(path`User/AuthenticatePublicV2`, body, ofNobody(quiet));
   }
 
   /** Signs in from a payment link, for the cart page. */
   authenticateMemberID(id: number, token: string) {
     return this.client.get<UserModel>(
       path`User/AuthenticateMemberIDOrg/${id}?token=${token}`,
-      beginsSession(quietNeverTwice),
+      ofNobody(quietNeverTwice),
     );
   }
 
   /** Signs in from a payment link, for the other pages. */
   AuthenticateMemberID(id: number, token: string) {
-    return this.client.get<UserModel>(
-      path`User/AuthenticateMemberID/${id}?token=${token}`,
-      beginsSession(quietNeverTwice),
-    );
+    return this.client.get<UserModel>(path`User/AuthenticateMemberID/${id}?token=${token}`, ofNobody(quietNeverTwice));
   }
 
   /** A one-time token that signs the member in on the payment pages. */
@@ -238,7 +235,7 @@ export class AuthenticationService {
   }
 
   checkMemberRefferalCode(referralCode: string) {
-    return this.client.get(path`Member/CheckMemberRefferalCode/${referralCode}`, bare);
+    return this.client.get(path`Member/CheckMemberRefferalCode/${referralCode}`, ofNobody(bare));
   }
 
   /** Counts a view; answers the new count. */

@@ -34,8 +34,8 @@ export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
 /** The same without the event that ends a pull-to-refresh. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
-/** For what signs somebody in, whoever was there before. */
-export const beginsSession = (attempts: Attempts): Attempts => ({ ...attempts, isOfSession: false });
+/** For what signs somebody in, whoever was there before, and what visitors ask. */
+export const ofNobody = (attempts: Attempts): Attempts => ({ ...attempts, isOfSession: false });
 export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 
 /** Why a request has failed, in the words of the back end, if it has any. */

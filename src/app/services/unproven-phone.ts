@@ -22,36 +22,52 @@ export class UnprovenPhone {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private restoring = Promise.resolve();
+  /** The dialogs that store numbers. One that was closed may still wait for the answer to its code. */
+  private readonly dialogs = new Set<object>();
 
   constructor() {
     inject(Session).ended.subscribe(() => {
       this.restoring = Promise.resolve();
+      this.dialogs.clear();
     });
   }
 
-  /** Before another number is stored. */
-  async keepProven(): Promise<void> {
+  /** Before a dialog stores another number. */
+  async keepProven(dialog: object): Promise<void> {
     await this.restoring;
+    this.dialogs.add(dialog);
     if (this.proven) return;
     const { data } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
     const { id, phone = '', regionID = 0 } = data;
-    localStorage.setItem(STORED, JSON.stringify({ id, phone, regionID }));
+    this.keep({ id, phone, regionID });
   }
 
-  /** The code has come back: the new number stays. */
-  confirm(): void {
-    localStorage.removeItem(STORED);
+  /** Its code has come back. The number of another dialog may be stored by now. */
+  confirm(proven: Proven): void {
+    if (this.dialogs.size > 1) this.keep(proven);
+    else localStorage.removeItem(STORED);
   }
 
+  /** The dialog has gone. */
+  release(dialog: object): void {
+    this.dialogs.delete(dialog);
+    void this.restore();
+  }
+
+  /** Resolves when the number is the proven one, as far as no dialog is open. */
   restore(): Promise<void> {
     const { proven } = this;
-    if (!proven) return this.restoring;
+    if (!proven || this.dialogs.size) return this.restoring;
     const restoration = this.api.UpdateMemberVerificationDetail(proven).pipe(keepTrying());
     this.restoring = this.restoring.then(async () => {
       await firstValueFrom(restoration);
-      this.confirm();
+      localStorage.removeItem(STORED);
     });
     return this.restoring;
+  }
+
+  private keep(proven: Proven): void {
+    localStorage.setItem(STORED, JSON.stringify(proven));
   }
 
   private get proven(): Proven | undefined {

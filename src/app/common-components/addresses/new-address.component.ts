@@ -109,8 +109,8 @@ export class NewAddressComponent {
   /** Without an answer, the member's addresses tell whether this one is among them. */
   private async stored(): Promise<MemberShippingAddress | undefined> {
     const { data } = await accepted(this.api.GetMemberShippingAddress(this.authentication.memberID));
-    const { name, addressLine1 } = this.typed();
-    return data.find((address) => address.name === name && address.addressLine1 === addressLine1);
+    const parts = ['name', 'phone', 'addressLine1', 'addressLine2'] as const;
+    return data.find((address) => parts.every((part) => (address[part] ?? '') === this.typed()[part]));
   }
 }
 

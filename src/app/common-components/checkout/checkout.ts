@@ -191,8 +191,9 @@ export class Checkout {
   private follow(): void {
     const order = this.order();
     if (!order) return;
-    const addresses = this.addresses.memberShippingAddresses.rows();
-    if (addresses.length && addresses.every(({ id }) => id !== order.address.id)) return this.endWith(ADDRESS_IS_GONE);
+    const { isLoading, failed, rows } = this.addresses.memberShippingAddresses;
+    const isGone = !isLoading() && !failed() && rows().every(({ id }) => id !== order.address.id);
+    if (isGone) return this.endWith(ADDRESS_IS_GONE);
     const lines = this.memberCartItems.rows().filter(({ id }) => order.lines.some((line) => line.id === id));
     if (isSame(lines, order.lines)) return;
     // All of it may have been paid elsewhere.

@@ -23,6 +23,7 @@ import { oneAtATime } from '../../services/one-at-a-time';
 import { ProfilePicture } from '../../services/profile-picture';
 import { sentOnce } from '../../services/sent-once';
 import { SharedService } from '../../services/shared.service';
+import { UnprovenPhone } from '../../services/unproven-phone';
 import { whenOnline } from '../../services/when-online';
 import { confirm } from '../modals/confirmdialogs.component';
 import { verifyAccount } from '../modals/verify-account/verify-account-modal.component';
@@ -62,6 +63,7 @@ export class MemberProfileComponent {
   private readonly notifications = inject(NotificationService);
   private readonly picture = inject(ProfilePicture);
   private readonly shared = inject(SharedService);
+  private readonly unprovenPhone = inject(UnprovenPhone);
 
   private readonly countries = countryList();
   private readonly passwords = viewChild.required(ChangePasswordComponent);
@@ -161,7 +163,8 @@ export class MemberProfileComponent {
     if (changeRegion && !(await this.confirmRegion())) return;
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
-    // The rest may have changed on another phone since.
+    // The rest may have changed on another phone since, or is just being restored.
+    await this.unprovenPhone.restore();
     const { data: latest } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
     const profile = { ...latest, ...this.form.changes(), ...(profileImage && { profileImage }) };
     const save = () =>

@@ -26,7 +26,8 @@ export class ProfileForm {
   /** 0 while none is chosen. The device's country may be found when the member has already chosen. */
   readonly regionID = linkedSignal<number, number>({
     source: this.selectedCountryId,
-    computation: (known, last) => firstKnown(last?.value, known),
+    // What the member has not chosen follows the profile.
+    computation: (known, last) => (last?.value === last?.source ? known : firstKnown(last?.value, known)),
   });
   /** The region that was chosen last: the number stays one of that country. */
   readonly country = linkedSignal<Country | undefined, Country | undefined>({

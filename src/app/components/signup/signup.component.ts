@@ -2,6 +2,7 @@ import { Component, computed, effect, inject, input, linkedSignal, untracked, vi
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonInput } from '@ionic/angular';
+import { distinctUntilChanged, map, Observable, switchMap } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { AccountPageComponent } from '../../common-components/account-page.component';
@@ -14,6 +15,7 @@ import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { WrongDirective } from '../../helpers/forms/wrong.directive';
 import { nextScreen, stillHere } from '../../helpers/pages/next-screen';
 import { validateEmail } from '../../helpers/utils';
+import { Country } from '../../models/country.model';
 import { MemberModel } from '../../models/member.model';
 import { deviceIdentifier } from '../../native/device-identifier';
 import { Phone } from '../../native/phone';
@@ -64,7 +66,7 @@ export class SignupComponent {
 
   private readonly referral = viewChild.required(ReferralCodeComponent);
   private readonly strength = viewChild.required(PasswordStrengthBarComponent);
-  private readonly country = toSignal(inject(DeviceCountry).find());
+  private readonly country = toSignal(this.findCountry());
   private readonly request = oneAtATime();
   /** The user name of an account that may be there since an earlier try. */
   private created: string | undefined;
@@ -88,6 +90,16 @@ export class SignupComponent {
     effect(() => {
       if (this.ref() && untracked(() => this.authentication.currentUserValue)) void this.askToLogOut();
     });
+  }
+
+  /** Anew when a member who was signed in has gone. */
+  private findCountry(): Observable<Country | undefined> {
+    const device = inject(DeviceCountry);
+    return this.authentication.currentUser.pipe(
+      map((member) => !!member),
+      distinctUntilChanged(),
+      switchMap(() => device.find()),
+    );
   }
 
   protected registerMember(): void {

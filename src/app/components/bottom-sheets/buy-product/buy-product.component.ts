@@ -151,7 +151,8 @@ export class BuyProductComponent {
     this.api.GetProductdetail(this.purchaseProduct().id).subscribe({
       next: ({ status, data }) => {
         if (status === 'success' && data.length) this.detail.set(data);
-        else this.refuse(0);
+        // It may have been paid at another try since.
+        else if (this.payment()?.checkout.isOpen()) this.refuse(0);
       },
       error: () => undefined,
     });

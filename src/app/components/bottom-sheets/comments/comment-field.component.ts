@@ -9,6 +9,8 @@ import { whenShown } from '../../../services/overlays';
 import { sentOnce } from '../../../services/sent-once';
 import { Comments, NewComment } from './comments';
 
+const noComment = { commentText: '', memberID: 0, before: 0 };
+
 /** Where a comment is written, at the foot of a sheet. It takes the focus when the sheet has opened. */
 @Component({
   selector: 'app-comment-field',
@@ -35,7 +37,7 @@ export class CommentFieldComponent {
   readonly newComment = signal('');
   protected readonly sending = oneAtATime();
   /** What was sent last, and how often the member had written the same before. */
-  private last = { commentText: '', memberID: 0, before: 0 };
+  private last = noComment;
   private readonly save = sentOnce(async () => {
     const { data } = await accepted(this.comments().store().list());
     return timesIn(data ?? [], this.last) > this.last.before;
@@ -59,6 +61,7 @@ export class CommentFieldComponent {
       const answer = this.save(() => accepted(this.comments().store().add(comment), 'warning', refused));
       this.sent.emit(answer);
       await answer;
+      this.last = noComment;
       this.newComment.update(afterSending(commentText));
       this.comments().written.update((count) => count + 1);
       // The member has closed the sheet meanwhile. A page behind it may show the list.

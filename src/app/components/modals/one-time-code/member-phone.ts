@@ -46,8 +46,8 @@ export class MemberPhone {
 
   constructor() {
     this.destroyRef.onDestroy(() => {
-      const restore = () => this.unproven.restore();
-      void this.pending.then(restore, restore);
+      const release = () => this.unproven.release(this);
+      void this.pending.then(release, release);
     });
   }
 
@@ -86,13 +86,14 @@ export class MemberPhone {
   }
 
   confirm(): void {
-    this.unproven.confirm();
+    const { memberID: id } = this.authentication;
+    this.unproven.confirm({ id, phone: this.phoneNumber(), regionID: this.selectedCountryId() });
   }
 
   private async store(): Promise<void> {
     const id = this.authentication.memberID;
     await accepted(this.api.CheckingPhone(this.phoneNumber(), id));
-    await this.unproven.keepProven();
+    await this.unproven.keepProven(this);
     // The dialog was closed meanwhile.
     if (this.destroyRef.destroyed) return;
     await accepted(
