@@ -4,8 +4,9 @@ import { host, signIn, test } from './members.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Screen readers lay the focus on a control before they press it. */
+/** Screen readers lay the focus on a control before they press it. Nobody does so while sheets are still on their way. */
 async function press(control: Locator): Promise<void> {
+  await expect(control.page().locator('.settling')).toHaveCount(0);
   await control.focus();
   await control.press('Enter');
 }
@@ -20,6 +21,11 @@ test('each page takes the focus under its name, and a step back returns it to th
   await expect(page.getByRole('region', { name: 'Notifications' })).toBeFocused();
   await press(button(page, 'Back'));
   await expect(button(page, /^Notifications/)).toBeFocused();
+  await press(button(page, 'Menu'));
+  await press(button(page, 'Wallet'));
+  await expect(page.getByRole('region', { name: 'Wallet' })).toBeFocused();
+  await page.goBack();
+  await expect(button(page, 'Menu')).toBeFocused();
 
   const post = button(page, /^Cooking with Saima/).first();
   await press(post);

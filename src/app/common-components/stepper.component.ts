@@ -2,7 +2,10 @@ import { Component, input, output } from '@angular/core';
 
 import { IconDirective } from '../helpers/icon.directive';
 
-/** A quantity, which stands between the tags, with the buttons for one less and one more. */
+/**
+ * A quantity, which stands between the tags, with the buttons for one less and one more. At its end a button keeps the focus,
+ * which it would lose if it were `disabled`.
+ */
 @Component({
   selector: 'app-stepper',
   imports: [IconDirective],
@@ -11,8 +14,8 @@ import { IconDirective } from '../helpers/icon.directive';
       type="button"
       class="icon-button"
       aria-label="One less"
-      [disabled]="value() <= 1"
-      (click)="stepped.emit(-1)"
+      [attr.aria-disabled]="value() <= 1"
+      (click)="value() > 1 && stepped.emit(-1)"
     >
       <ion-icon name="remove" />
     </button>
@@ -21,8 +24,8 @@ import { IconDirective } from '../helpers/icon.directive';
       type="button"
       class="icon-button"
       aria-label="One more"
-      [disabled]="value() >= most()"
-      (click)="stepped.emit(1)"
+      [attr.aria-disabled]="value() >= most()"
+      (click)="value() < most() && stepped.emit(1)"
     >
       <ion-icon name="add" />
     </button>

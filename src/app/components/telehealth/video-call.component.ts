@@ -1,10 +1,12 @@
 import { DatePipe, Location } from '@angular/common';
-import { afterRenderEffect, Component, ElementRef, inject, signal } from '@angular/core';
+import { afterRenderEffect, Component, computed, ElementRef, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonContent, NavController } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
 import { showAtOnce } from '../../helpers/pages/remember-focus';
+import { whileVisited } from '../../helpers/pages/while-visited';
+import { BackSteps } from '../../services/back-steps';
 import { VideoCall } from '../../services/calls/video-call';
 import { doctor } from './appointment-panel.component';
 
@@ -26,6 +28,9 @@ export class VideoCallComponent {
   protected readonly showsControls = signal(false);
 
   constructor() {
+    const backSteps = inject(BackSteps);
+    const isRinging = computed(() => !!this.call.offer() || undefined);
+    whileVisited(isRinging, (_, stay) => stay.add(backSteps.closesFirst(() => this.call.rejectCall())));
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       // What there is to do comes first: nobody waits long for an answer.

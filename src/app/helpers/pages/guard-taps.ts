@@ -11,6 +11,8 @@ const ARRIVALS = [
 ];
 const RESTS = ['ionViewDidEnter', ...overlays.map((kind) => `ion${kind}DidPresent`)];
 
+const CONTROLS = 'a, button, label, .ion-activatable';
+
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
 /**
@@ -30,9 +32,12 @@ export function guardTaps(): void {
     await new Promise((resolve) => setTimeout(resolve, time));
     // On a busy phone, taps have waited as well: they are dealt with before the next frame.
     await nextFrame();
-    if (!--guards) classList.remove('settling');
+    if (--guards) return;
+    classList.remove('settling');
+    // What is there by now can be seen. A page that is still empty there goes on being watched.
+    if (isReplaced()) changes.disconnect();
   };
-  /** Whether something else lies now where the member has tapped. */
+  /** Whether another control lies now where the member has tapped, be it on a page that has come, or in what it has loaded. */
   let isReplaced = () => false;
   let look = 0;
   const changes = new MutationObserver(() => (look ||= requestAnimationFrame(lookThere)));
@@ -49,16 +54,7 @@ export function guardTaps(): void {
     changes.disconnect();
   };
 
-  for (const event of ARRIVALS) {
-    document.addEventListener(
-      event,
-      () => {
-        forget();
-        void guard(TIME_TO_NOTICE);
-      },
-      true,
-    );
-  }
+  for (const event of ARRIVALS) document.addEventListener(event, () => void guard(TIME_TO_NOTICE), true);
   for (const event of RESTS) document.addEventListener(event, () => void guard(TIME_TO_REST), true);
 
   /** The tap that is under way began before its time. */
@@ -66,11 +62,18 @@ export function guardTaps(): void {
   const options = { capture: true, passive: true };
   document.addEventListener('wheel', forget, options);
   document.addEventListener('keydown', forget, options);
-  document.addEventListener('pointercancel', () => (isEarly = false), options);
+  document.addEventListener(
+    'pointercancel',
+    () => {
+      forget();
+      isEarly = false;
+    },
+    options,
+  );
   document.addEventListener(
     'pointerdown',
     () => {
-      forget();
+      if (look) lookThere();
       isEarly = classList.contains('settling');
     },
     options,
@@ -88,10 +91,10 @@ export function guardTaps(): void {
         return;
       }
       const { clientX, clientY } = event;
-      const tapped = (event.target as Element).closest('a, button, label, .ion-activatable');
+      const tapped = (event.target as Element).closest(CONTROLS);
       if (!tapped) return;
       isReplaced = () => {
-        const found = document.elementFromPoint(clientX, clientY);
+        const found = document.elementFromPoint(clientX, clientY)?.closest(CONTROLS);
         return !!found && !tapped.contains(found) && !found.contains(tapped);
       };
       changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ['class', 'hidden'] });

@@ -23,11 +23,24 @@ for (const event of ['focusin', 'click']) {
     event,
     ({ target, isTrusted }) => {
       // The kit sends a form by a click on a button that nobody sees.
-      if (isTrusted) used = (target as Element).closest(CONTROLS) ?? used;
+      const control = isTrusted && (target as Element).closest(CONTROLS);
+      // The side menu goes with its entries. What has opened it stays.
+      if (control && !control.closest('#side-menu')) used = control;
     },
     true,
   );
 }
+
+// Where a finger or the mouse has been is plain, and needs no ring. Browsers draw one wherever somebody was typing before.
+const { classList } = document.documentElement;
+document.addEventListener('pointerdown', () => classList.add('by-pointer'), true);
+document.addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    if (key === 'Tab' || !(target as Element).matches(TEXT_FIELDS)) classList.remove('by-pointer');
+  },
+  true,
+);
 
 // Their events don't bubble, but on their way down they pass the document.
 for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {

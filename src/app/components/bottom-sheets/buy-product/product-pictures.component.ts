@@ -3,7 +3,7 @@ import { Component, ElementRef, input, linkedSignal, viewChild } from '@angular/
 import { PictureComponent } from '../../../common-components/picture.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 
-/** Pictures side by side, of which one shows. */
+/** Pictures side by side, of which one shows. At the ends there is nowhere to go, but the focus stays on the button. */
 @Component({
   selector: 'app-product-pictures',
   imports: [IconDirective, PictureComponent],
@@ -18,7 +18,7 @@ import { IconDirective } from '../../../helpers/icon.directive';
         type="button"
         class="icon-button"
         aria-label="Previous picture"
-        [disabled]="!shown()"
+        [attr.aria-disabled]="!shown()"
         (click)="show(shown() - 1)"
       >
         <ion-icon name="chevron-left" />
@@ -27,7 +27,7 @@ import { IconDirective } from '../../../helpers/icon.directive';
         type="button"
         class="icon-button next"
         aria-label="Next picture"
-        [disabled]="shown() === urls().length - 1"
+        [attr.aria-disabled]="shown() === urls().length - 1"
         (click)="show(shown() + 1)"
       >
         <ion-icon name="chevron-right" />
