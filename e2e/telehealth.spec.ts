@@ -68,6 +68,13 @@ test('a member who declines waits on, and one who leaves is called no more', asy
   await expect(page.getByText('Your call is being connected with')).toBeVisible();
 
   await call.click();
+  const offer = page.getByRole('alertdialog', { name: 'Incoming Call' });
+  await expect(offer).toContainText('Dr. Amelia Hart');
+  await page.evaluate(() => window.phone.pressBack());
+  await expect(offer).not.toContainText('Dr. Amelia Hart');
+  await expect(page.getByText('Your call is being connected with')).toBeVisible();
+
+  await call.click();
   await page.getByRole('button', { name: 'Accept' }).click();
   await expect(doctor.getByText('In a call')).toBeVisible();
   await page.goBack();
