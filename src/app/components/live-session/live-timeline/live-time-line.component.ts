@@ -53,9 +53,11 @@ export class LiveTimeLineComponent {
     return names.length ? [{ value: 'All', label: 'All' }, ...names] : [];
   });
 
-  protected readonly liveSessions = sessionList((page) =>
-    this.api.GetLiveTimeLine(this.authentication.memberID, page, this.selectedKeyword(), this.TypeID()),
-  );
+  protected readonly liveSessions = sessionList((page) => {
+    // The chips have no "Try again" of their own.
+    if (this.filtersKeywords.failed()) this.filtersKeywords.reload();
+    return this.api.GetLiveTimeLine(this.authentication.memberID, page, this.selectedKeyword(), this.TypeID());
+  });
 
   constructor() {
     void this.liveSessions.reload();
