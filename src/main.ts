@@ -4,6 +4,7 @@ import { AppModule } from './app/app.module';
 import { guardTaps } from './app/helpers/pages/guard-taps';
 import { pullByFingerOnly } from './app/helpers/pages/pull-by-finger';
 import { choosePhone } from './app/native/choose-phone';
+import { endTyping } from './app/native/end-typing';
 import { keepFields } from './app/native/keep-fields';
 import { Phone } from './app/native/phone';
 import { makeStorageUsable } from './app/native/usable-storage';
@@ -11,6 +12,7 @@ import { makeStorageUsable } from './app/native/usable-storage';
 async function start(): Promise<void> {
   makeStorageUsable();
   keepFields();
+  endTyping();
   guardTaps();
   pullByFingerOnly();
   const phone = await choosePhone();

@@ -2,7 +2,7 @@ import { Location } from '@angular/common';
 import { afterNextRender, Component, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
-import { IonApp, IonRouterOutlet } from '@ionic/angular';
+import { Config, IonApp, IonRouterOutlet } from '@ionic/angular';
 import { filter, fromEvent, map, merge } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
@@ -69,6 +69,8 @@ export class AppComponent {
     { initialValue: inject(Location).path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
+  /** Browsers have a swipe of their own. This one moves the animation between pages, which some members do without. */
+  protected readonly canSwipeBack = this.phone.isNativeShell && inject(Config).getBoolean('animated');
   protected readonly hasOverlay = this.sheets.areAnyOpen;
   /** The member scrolls down a feed: the tabs make room. */
   protected readonly collapsed = signal(false);

@@ -4,6 +4,8 @@ interface Transition {
   enteringEl: HTMLElement;
   leavingEl?: HTMLElement;
   direction?: 'forward' | 'back';
+  /** A finger moves it, and may give it up. */
+  progressAnimation?: boolean;
 }
 
 const DURATION = 150;
@@ -22,8 +24,27 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
   if (back) entering.fromTo('opacity', 0.1, 1);
   else leaving.fromTo('opacity', 1, 0.1);
 
-  return createAnimation().duration(DURATION).addAnimation([entering, leaving]);
+  const pages = createAnimation().duration(DURATION).addAnimation([entering, leaving]);
+  if (transition.progressAnimation) tellOnceSwiped(pages, transition);
+  return pages;
 };
+
+/**
+ * Ionic 9.0.5 tells pages that they will be left as soon as a swipe back begins, and nothing when it is given up. They hear it
+ * once the finger has let go and they really are.
+ */
+function tellOnceSwiped(swipe: Animation, { leavingEl, enteringEl }: Transition): void {
+  const early = (event: Event) => event.stopImmediatePropagation();
+  for (const event of ['ionViewWillLeave', 'ionViewWillEnter']) {
+    addEventListener(event, early, { capture: true, once: true });
+  }
+  const tell = () => {
+    leavingEl?.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+    enteringEl.dispatchEvent(new CustomEvent('ionViewWillEnter'));
+  };
+  // The swipe itself ends first.
+  swipe.onFinish((end) => end && queueMicrotask(tell));
+}
 
 function scale(page: Animation, [from, to]: [string, string]): void {
   page

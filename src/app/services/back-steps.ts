@@ -5,7 +5,7 @@ import { NavController } from '@ionic/angular';
 import { GlobalConstants } from '../../environments/environment';
 import { endFullScreen } from '../helpers/pages/end-full-screen';
 import { pathOf } from '../helpers/pages/path-of';
-import { closeOverlays, openOverlays } from './overlays';
+import { closeOverlays, isAnyComing, openOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
@@ -27,7 +27,7 @@ export class BackSteps {
 
   /** The phone's own button: closes the topmost of all that lies open, and nothing else. Answers whether anything did. */
   closeTopmost(): boolean {
-    if (endFullScreen()) return true;
+    if (endFullScreen() || isAnyComing()) return true;
     // What can't be closed is passed over.
     const overlay = openOverlays()
       .filter(({ canDismiss = true }) => canDismiss)

@@ -42,8 +42,12 @@ for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
 /** The class of what a change of screen leaves open. */
 const STAYS = 'stays';
 
+const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
+
 /** What the control kit lays over the page: also its questions, its menus and the lists of select fields. */
 interface OverlayElement extends HTMLElement {
+  /** It is made anew each time, and hidden only until it shows. */
+  readonly hasController: boolean;
   /** Sheets and dialogs say so when nothing closes them. */
   readonly canDismiss?: boolean;
   dismiss(): Promise<boolean>;
@@ -51,11 +55,31 @@ interface OverlayElement extends HTMLElement {
 
 /** All that lies open over the page, the topmost last. What is on its way out does not count. */
 export function openOverlays(): OverlayElement[] {
-  const overlays = document.querySelectorAll<OverlayElement>('ion-alert, ion-modal, ion-popover');
-  return [...overlays].filter(
+  return [...document.querySelectorAll<OverlayElement>(OVERLAYS)].filter(
     ({ classList, style }) => !classList.contains('overlay-hidden') && style.pointerEvents !== 'none',
   );
 }
+
+/** Whether something has been asked for that doesn't show yet. */
+export function isAnyComing(): boolean {
+  const overlays = document.querySelectorAll<OverlayElement>(OVERLAYS);
+  return [...overlays].some(({ classList, hasController }) => hasController && classList.contains('overlay-hidden'));
+}
+
+document.addEventListener(
+  'keydown',
+  (event) => {
+    // Ionic 9.0.5 would close what lies below.
+    if (event.key === 'Escape' && isAnyComing()) event.stopImmediatePropagation();
+    if (event.key !== 'Tab') return;
+    // It keeps the focus only where something else on the page could take it.
+    const topmost = openOverlays().at(-1);
+    setTimeout(() => {
+      if (document.activeElement === document.body) topmost?.focus();
+    });
+  },
+  true,
+);
 
 const areAnyOpen = signal(false);
 
@@ -101,9 +125,9 @@ export abstract class Overlays {
     this.coming.add(component);
     const giveFocusBack = rememberFocus();
     const coming = this.present<Value, Component>(component, inputs, options);
-    const { ending, gone } = await coming.finally(() => this.coming.delete(component));
-    void gone.then(giveFocusBack);
-    return (await ending).data;
+    const shown = await coming.finally(() => this.coming.delete(component));
+    void shown?.gone.then(giveFocusBack);
+    return (await shown?.ending)?.data;
   }
 
   /** Ends all that members have opened, also what a change of screen leaves open. */
@@ -117,6 +141,7 @@ export abstract class Overlays {
   ): Omit<ModalOptions, 'component' | 'cssClass'> & { cssClass: string[] };
   protected abstract register(topmost: End | undefined): void;
 
+  /** Undefined when the screen has changed before it was there. */
   private async present<Value, Component>(
     component: Type<Component>,
     inputs: Inputs<Component>,
@@ -124,7 +149,20 @@ export abstract class Overlays {
   ) {
     const isRegistered = options.registered ?? this.registersAll;
     const { cssClass, ...look } = this.look(options);
-    const overlay = await this.modals.create({
+    let overlay: HTMLIonModalElement | undefined;
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+      this.forget(end);
+      void overlay?.dismiss();
+    };
+    // It may be told to go before it is there.
+    if (!options.ofApp) this.opened.add(end);
+    if (isRegistered) {
+      this.registered.add(end);
+      this.register(end);
+    }
+    overlay = await this.modals.create({
       component,
       componentProps: inputs,
       htmlAttributes: { 'aria-label': options.label },
@@ -133,16 +171,10 @@ export abstract class Overlays {
       cssClass: [...cssClass, options.cssClass ?? '', isRegistered ? '' : STAYS],
       ...look,
     });
-    const end = () => {
-      this.forget(end);
-      void overlay.dismiss();
-    };
-    if (!options.ofApp) this.opened.add(end);
-    if (isRegistered) {
-      this.registered.add(end);
-      this.register(end);
+    if (isOver) {
+      overlay.remove();
+      return undefined;
     }
-    // It may be told to go while it still comes.
     const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
     await overlay.present();
     letHandleClose(overlay);
@@ -158,9 +190,15 @@ export abstract class Overlays {
 
 /** Screen readers can't drag a sheet down. In Ionic 9.0.5 its handle is a button for them that does nothing. */
 function letHandleClose(sheet: HTMLIonModalElement): void {
-  const handle = sheet.shadowRoot?.querySelector('.modal-handle');
+  const handle = sheet.shadowRoot?.querySelector<HTMLElement>('.modal-handle');
   if (!handle) return;
   handle.setAttribute('aria-label', 'Close');
-  handle.addEventListener('click', () => void sheet.dismiss());
+  // A mouse that has pulled it clicks as well when it lets go.
+  let isPulled = false;
+  handle.addEventListener('pointerdown', () => (isPulled = false));
+  sheet.addEventListener('ionDragStart', () => (isPulled = true));
+  handle.addEventListener('click', ({ detail }) => {
+    if (!detail || !isPulled) void sheet.dismiss();
+  });
   if (sheet.querySelector('[aria-label=Close]')) handle.setAttribute('aria-hidden', 'true');
 }

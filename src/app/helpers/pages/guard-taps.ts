@@ -2,6 +2,8 @@
 const TIME_TO_NOTICE = 350;
 /** Milliseconds for which it holds on after something has moved in. */
 const TIME_TO_REST = 200;
+/** Half the size of what lies there meanwhile, in pixels: the second tap of an impatient finger misses the first. */
+const MISS = 24;
 
 /** What the control kit tells of pages, and of what comes or goes over them. */
 const overlays = ['Alert', 'Loading', 'Modal', 'Popover'];
@@ -13,31 +15,55 @@ const RESTS = ['ionViewDidEnter', ...overlays.map((kind) => `ion${kind}DidPresen
 
 const CONTROLS = 'a, button, label, .ion-activatable';
 
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+/** Resolves once what has changed can be seen. */
+const drawn = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/** Tells whether a tap was made too early for what has come. On a busy phone it is dealt with later. */
+function moment() {
+  let coming = 0;
+  let end = 0;
+  return {
+    isOver: (at: number) => !coming && at >= end,
+    /** Resolves when it is over, unless another one has begun meanwhile. */
+    begin: async (time: number) => {
+      coming++;
+      await drawn();
+      coming--;
+      end = Math.max(end, performance.now() + time);
+      // Timers are a little early at times.
+      while (end > performance.now()) await new Promise((resolve) => setTimeout(resolve, end - performance.now()));
+    },
+  };
+}
 
 /**
- * The second tap of an impatient finger was not meant for what the first one has brought. Pages, sheets, dialogs and whatever
- * else comes to lie under the finger take taps only a moment after they can be seen. The class `settling` on the document
- * tells so to the styles, which let the member scroll meanwhile. Keyboards and screen readers have nothing to wait for.
+ * The second tap of an impatient finger was not meant for what the first one has brought. Pages, sheets and dialogs take taps
+ * only a moment after they can be seen, and so does whatever else has come to lie under the finger, there alone. The class
+ * `settling` on the document tells of the former to the styles, which let the member scroll meanwhile. Keyboards and screen
+ * readers have nothing to wait for.
  */
 export function guardTaps(): void {
   const { classList } = document.documentElement;
-  let guards = 0;
-  const guard = async (time: number) => {
-    guards++;
-    classList.add('settling');
-    // It is drawn in the first frame, and there with the second.
-    await nextFrame();
-    await nextFrame();
-    await new Promise((resolve) => setTimeout(resolve, time));
-    // On a busy phone, taps have waited as well: they are dealt with before the next frame.
-    await nextFrame();
-    if (--guards) return;
+  const arrival = moment();
+  const replacement = moment();
+  const settle = () => {
+    if (!arrival.isOver(performance.now())) return;
     classList.remove('settling');
     // What is there by now can be seen. A page that is still empty there goes on being watched.
     if (isReplaced()) changes.disconnect();
   };
-  /** Whether another control lies now where the member has tapped, be it on a page that has come, or in what it has loaded. */
+  const guard = (time: number) => {
+    classList.add('settling');
+    void arrival.begin(time).then(settle);
+  };
+  for (const event of ARRIVALS) document.addEventListener(event, () => guard(TIME_TO_NOTICE), true);
+  for (const event of RESTS) document.addEventListener(event, () => guard(TIME_TO_REST), true);
+
+  /** Where the member has tapped last. */
+  let spot = { clientX: 0, clientY: 0 };
+  const shield = document.createElement('div');
+  shield.className = 'tap-shield';
+  /** Whether another control lies there now, be it on a page that has come, or in what it has loaded. */
   let isReplaced = () => false;
   let look = 0;
   const changes = new MutationObserver(() => (look ||= requestAnimationFrame(lookThere)));
@@ -46,16 +72,17 @@ export function guardTaps(): void {
     look = 0;
     if (!isReplaced()) return;
     changes.disconnect();
-    void guard(TIME_TO_NOTICE);
+    shield.style.translate = `${spot.clientX - MISS}px ${spot.clientY - MISS}px`;
+    document.body.append(shield);
+    void replacement.begin(TIME_TO_NOTICE).then(() => {
+      if (replacement.isOver(performance.now())) shield.remove();
+    });
   };
   const forget = () => {
     // What has changed since the last frame nobody has seen yet.
     if (look) lookThere();
     changes.disconnect();
   };
-
-  for (const event of ARRIVALS) document.addEventListener(event, () => void guard(TIME_TO_NOTICE), true);
-  for (const event of RESTS) document.addEventListener(event, () => void guard(TIME_TO_REST), true);
 
   /** The tap that is under way began before its time. */
   let isEarly = false;
@@ -72,9 +99,11 @@ export function guardTaps(): void {
   );
   document.addEventListener(
     'pointerdown',
-    () => {
+    ({ clientX, clientY, timeStamp }) => {
       if (look) lookThere();
-      isEarly = classList.contains('settling');
+      const isThere = Math.hypot(clientX - spot.clientX, clientY - spot.clientY) < MISS;
+      isEarly = !arrival.isOver(timeStamp) || (isThere && !replacement.isOver(timeStamp));
+      settle();
     },
     options,
   );
@@ -93,6 +122,7 @@ export function guardTaps(): void {
       const { clientX, clientY } = event;
       const tapped = (event.target as Element).closest(CONTROLS);
       if (!tapped) return;
+      spot = { clientX, clientY };
       isReplaced = () => {
         const found = document.elementFromPoint(clientX, clientY)?.closest(CONTROLS);
         return !!found && !tapped.contains(found) && !found.contains(tapped);

@@ -7,6 +7,7 @@ import { onVisit } from './on-visit';
 export function noSwipeBack(): void {
   const pages = inject(IonRouterOutlet);
   onVisit((visit) => {
+    if (!pages.nativeEl.swipeGesture) return;
     pages.swipeGesture = false;
     visit.add(() => (pages.swipeGesture = true));
   });

@@ -57,7 +57,7 @@ document.addEventListener(
     const control = usedOn.get(page);
     // The bars are drawn anew with each screen.
     const drawnAnew = control?.id ? document.getElementById(control.id) : null;
-    if (!giveFocus(drawnAnew ?? control)) enter(page);
+    if (control === page || !giveFocus(drawnAnew ?? control)) enter(page);
   },
   true,
 );
@@ -127,14 +127,20 @@ function placeOf(control: Element | null | undefined): Element | undefined {
 
 /** The page is called what the window is called. */
 function enter(page: Element): void {
-  page.setAttribute('role', 'region');
-  page.setAttribute('aria-label', document.title);
-  focusOn(page);
+  const place = innermost(page.querySelector('ion-content') ?? page);
+  place.setAttribute('role', 'region');
+  place.setAttribute('aria-label', document.title);
+  focusOn(place);
+  used = page;
+}
+
+/** Of a control of the kit, the button within it; of the content of a page, what scrolls by the keys. */
+function innermost(element: Element): Element {
+  return element.shadowRoot?.querySelector('a, button, [part=scroll]') ?? element;
 }
 
 function focusOn(element: Element): boolean {
-  // The button within a control of the kit.
-  const target = element.shadowRoot?.querySelector('a, button') ?? element;
+  const target = innermost(element);
   if (!(target instanceof HTMLElement)) return false;
   if (!target.matches(CONTROLS)) target.tabIndex = -1;
   target.focus({ preventScroll: true });
