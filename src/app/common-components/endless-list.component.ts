@@ -107,7 +107,7 @@ export class EndlessListComponent<Row> {
   constructor() {
     this.collapseTabs(inject(DestroyRef));
     onReturn(() => {
-      if (this.renewsTop()) void this.list().renewTop();
+      if (this.renewsTop()) void this.list().update();
     });
     effect(() => {
       if (this.list().replaced()) untracked(() => this.scrollToTop());

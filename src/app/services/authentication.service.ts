@@ -15,6 +15,9 @@ import { Session } from './session';
 
 const STORED_MEMBER = 'currentUser';
 const STORED_PICTURE = 'profilePic';
+const STORED_CONFIRMATION = 'is_account_confirmed';
+/** The only thing that outlasts a sign-out: see `UnprovenPhone`. */
+export const PROVEN_PHONES = 'provenPhones';
 
 /** The signed-in member, and the back-end operations around signing in. */
 @Service()
@@ -125,7 +128,7 @@ export class AuthenticationService {
   acceptSignIn({ status, statusCode, data }: Reply<UserModel>): boolean {
     const complete = status === 'success';
     if (!complete && statusCode !== 2) return false;
-    localStorage.setItem('is_account_confirmed', complete && data.isAccountConfirmed !== false ? '1' : '0');
+    localStorage.setItem(STORED_CONFIRMATION, complete && data.isAccountConfirmed !== false ? '1' : '0');
     if (complete) localStorage.setItem(STORED_PICTURE, data.memberInfo?.profileImage ?? '');
     this.keepMember(data);
     return true;
@@ -148,7 +151,10 @@ export class AuthenticationService {
               const { defaultChannelID, defaultChannelName } = before;
               Object.assign(member.organizationInfo, { defaultChannelID, defaultChannelName });
             }
-            if (!this.guest) localStorage.setItem(STORED_PICTURE, member.memberInfo?.profileImage ?? '');
+            if (this.guest) return;
+            localStorage.setItem(STORED_PICTURE, member.memberInfo?.profileImage ?? '');
+            // It may have been confirmed on another phone.
+            if (data.isAccountConfirmed) localStorage.setItem(STORED_CONFIRMATION, '1');
           });
           return of(true);
         }),
@@ -161,7 +167,9 @@ export class AuthenticationService {
     if (this.guest) return this.setCurrentSubject(null);
     // Nobody is signed in here, but somebody is in another window by now.
     if (!this.currentUserValue && storedMember()) return;
+    const provenPhones = localStorage.getItem(PROVEN_PHONES);
     localStorage.clear();
+    if (provenPhones) localStorage.setItem(PROVEN_PHONES, provenPhones);
     timelineCache.clear();
     openedRecord.clear();
     this.setCurrentSubject(null);
@@ -273,5 +281,6 @@ export function fullName(names: { firstName?: string; lastName?: string } | null
 /** What the app stored at the last sign-in, unless it is no member record. */
 function storedMember(): UserModel | null {
   const member = parseJson(localStorage.getItem(STORED_MEMBER)) as Partial<UserModel> | undefined;
-  return typeof member?.id === 'number' ? (member as UserModel) : null;
+  const isWhole = typeof member?.id === 'number' && (member.memberInfo ?? member.organizationInfo);
+  return isWhole ? (member as UserModel) : null;
 }

@@ -149,20 +149,7 @@ export abstract class Overlays {
   ) {
     const isRegistered = options.registered ?? this.registersAll;
     const { cssClass, ...look } = this.look(options);
-    let overlay: HTMLIonModalElement | undefined;
-    let isOver = false;
-    const end = () => {
-      isOver = true;
-      this.forget(end);
-      void overlay?.dismiss();
-    };
-    // It may be told to go before it is there.
-    if (!options.ofApp) this.opened.add(end);
-    if (isRegistered) {
-      this.registered.add(end);
-      this.register(end);
-    }
-    overlay = await this.modals.create({
+    const coming = this.modals.create({
       component,
       componentProps: inputs,
       htmlAttributes: { 'aria-label': options.label },
@@ -171,7 +158,19 @@ export abstract class Overlays {
       cssClass: [...cssClass, options.cssClass ?? '', isRegistered ? '' : STAYS],
       ...look,
     });
-    if (isOver) {
+    const ended = new AbortController();
+    const end = () => {
+      this.forget(end);
+      ended.abort();
+      void coming.then((overlay) => overlay.dismiss());
+    };
+    if (!options.ofApp) this.opened.add(end);
+    if (isRegistered) {
+      this.registered.add(end);
+      this.register(end);
+    }
+    const overlay = await coming;
+    if (ended.signal.aborted) {
       overlay.remove();
       return undefined;
     }

@@ -1,21 +1,23 @@
 import { inject, Service } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 
 import { accepted } from '../helpers/accepted';
 import { keepTrying } from '../helpers/keep-trying';
 import { parseJson } from '../helpers/parse-json';
 import { MemberModel } from '../models/member.model';
 import { ApiService } from './api.service';
-import { AuthenticationService } from './authentication.service';
+import { AuthenticationService, PROVEN_PHONES } from './authentication.service';
 import { Session } from './session';
 
-const STORED = 'provenPhone';
+/** A number belongs to its country. */
+type Numbered = Pick<MemberModel, 'phone' | 'regionID'>;
 
-type Proven = Pick<MemberModel, 'id' | 'phone' | 'regionID'>;
+/** By the ids of the members: phones are shared. */
+type Kept = Partial<Record<number, { readonly proven: Numbered; readonly tried: Numbered }>>;
 
 /**
- * A code can only be sent to a number that the back end has stored. Until it has come back, the number before, with its region,
- * is kept here, and is the member's again without it: also when the phone drops the app while the message is read.
+ * A code can only be sent to a number that the back end has stored. Until it has come back, the number before is kept here, and
+ * is the member's again without it: also when the phone drops the app while the message is read, or the member has signed out.
  */
 @Service()
 export class UnprovenPhone {
@@ -30,22 +32,38 @@ export class UnprovenPhone {
       this.restoring = Promise.resolve();
       this.dialogs.clear();
     });
+    this.authentication.currentUser
+      .pipe(
+        map((member) => member?.memberInfo?.id),
+        distinctUntilChanged(),
+        filter(Boolean),
+      )
+      .subscribe(() => void this.restore());
+  }
+
+  /** The back end may have a number and a country now that don't count yet. */
+  get isTrying(): boolean {
+    return !!this.dialogs.size;
   }
 
   /** Before a dialog stores another number. */
-  async keepProven(dialog: object): Promise<void> {
+  async keepProven(dialog: object, tried: Numbered): Promise<void> {
     await this.restoring;
     this.dialogs.add(dialog);
-    if (this.proven) return;
-    const { data } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
-    const { id, phone = '', regionID = 0 } = data;
-    this.keep({ id, phone, regionID });
+    const id = this.authentication.memberID;
+    const { data } = await accepted(this.api.GetMemberProfile(id));
+    const kept = this.kept[id];
+    // Another phone may have proven one since.
+    this.keep(id, { proven: kept && isSame(data, kept.tried) ? kept.proven : numbered(data), tried });
   }
 
-  /** Its code has come back. The number of another dialog may be stored by now. */
-  confirm(proven: Proven): void {
-    if (this.dialogs.size > 1) this.keep(proven);
-    else localStorage.removeItem(STORED);
+  /** Its code has come back. It counts unless it would move the member to another country, who is asked before that. */
+  confirm(number: Numbered): void {
+    const id = this.authentication.memberID;
+    const kept = this.kept[id];
+    if (!kept || (kept.proven.regionID && kept.proven.regionID !== number.regionID)) return;
+    // The number of another dialog may be stored by now.
+    this.keep(id, isSame(number, kept.tried) ? undefined : { ...kept, proven: number });
   }
 
   /** The dialog has gone. */
@@ -54,23 +72,37 @@ export class UnprovenPhone {
     void this.restore();
   }
 
-  /** Resolves when the number is the proven one, as far as no dialog is open. */
+  /** Resolves when the number is the proven one, as far as no dialog is open. What is refused is tried again at the next start. */
   restore(): Promise<void> {
-    const { proven } = this;
-    if (!proven || this.dialogs.size) return this.restoring;
-    const restoration = this.api.UpdateMemberVerificationDetail(proven).pipe(keepTrying());
-    this.restoring = this.restoring.then(async () => {
-      await firstValueFrom(restoration);
-      localStorage.removeItem(STORED);
-    });
+    const id = this.authentication.memberID;
+    if (!this.kept[id] || this.dialogs.size) return this.restoring;
+    this.restoring = this.restoring.then(() => this.takeBack(id)).catch(() => undefined);
     return this.restoring;
   }
 
-  private keep(proven: Proven): void {
-    localStorage.setItem(STORED, JSON.stringify(proven));
+  private async takeBack(id: number): Promise<void> {
+    const kept = this.kept[id];
+    if (!kept) return;
+    const { data } = await accepted(this.api.GetMemberProfile(id).pipe(keepTrying()));
+    if (isSame(data, kept.tried)) {
+      await accepted(this.api.UpdateMemberVerificationDetail({ id, ...kept.proven }).pipe(keepTrying()));
+    }
+    this.keep(id, undefined);
   }
 
-  private get proven(): Proven | undefined {
-    return parseJson(localStorage.getItem(STORED)) as Proven | undefined;
+  private get kept(): Kept {
+    return (parseJson(localStorage.getItem(PROVEN_PHONES)) as Kept | undefined) ?? {};
   }
+
+  private keep(id: number, kept: Kept[number]): void {
+    localStorage.setItem(PROVEN_PHONES, JSON.stringify({ ...this.kept, [id]: kept }));
+  }
+}
+
+function numbered({ phone, regionID }: MemberModel): Numbered {
+  return { phone, regionID };
+}
+
+function isSame(one: Numbered, other: Numbered): boolean {
+  return one.phone === other.phone && one.regionID === other.regionID;
 }

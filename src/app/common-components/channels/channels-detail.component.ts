@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 
@@ -54,9 +54,10 @@ export class ChannelsDetailComponent {
   protected readonly store = ChannelType.store;
   protected readonly shownType = computed(() => this.data() ?? channelTypeIn(this.type() ?? this.communityTypeID()));
   protected readonly channels = pagedList(
-    (page) => {
+    this.shownType,
+    (type, page) => {
       const { memberID, regionID } = this.authentication;
-      return this.api.GetUnsubscribedCommunities(memberID, page, regionID, this.shownType()).pipe(
+      return this.api.GetUnsubscribedCommunities(memberID, page, regionID, type).pipe(
         unlessRefused(),
         this.subscriptions.renewed(),
         map((reply) => ({
@@ -70,10 +71,6 @@ export class ChannelsDetailComponent {
 
   constructor() {
     if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
-    effect(() => {
-      this.shownType();
-      untracked(() => void this.channels.restart());
-    });
     whenRegionChanges(() => this.channels.reload());
   }
 }

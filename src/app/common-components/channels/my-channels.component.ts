@@ -58,7 +58,7 @@ export class MyChannelsComponent {
     this.type,
     (type) =>
       this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
-    { noneIfRefused: true },
+    { keptIfRefused: true },
   );
 
   constructor() {

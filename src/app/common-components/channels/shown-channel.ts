@@ -3,7 +3,7 @@ import { computed, inject } from '@angular/core';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { loadedList, oneRow } from '../../services/lists/loaded-list';
+import { loadedList, oneRow, orGone } from '../../services/lists/loaded-list';
 import { Subscriptions } from '../../services/subscriptions';
 
 /**
@@ -15,9 +15,11 @@ export function shownChannel(channelID: () => number | undefined) {
   const authentication = inject(AuthenticationService);
   const subscriptions = inject(Subscriptions);
 
-  const loaded = loadedList(
-    () => (channelID() ? channelID() : undefined),
-    (id) => api.GetChannelByID(id, authentication.memberID).pipe(oneRow(), subscriptions.renewed()),
+  const loaded = orGone(
+    loadedList(
+      () => (channelID() ? channelID() : undefined),
+      (id) => api.GetChannelByID(id, authentication.memberID).pipe(oneRow(), subscriptions.renewed()),
+    ),
   );
   onReturn(() => loaded.reload());
   return {
@@ -27,6 +29,7 @@ export function shownChannel(channelID: () => number | undefined) {
     }),
     isLoading: loaded.isLoading,
     failed: loaded.failed,
+    refusal: loaded.refusal,
     reload: loaded.reload,
   };
 }

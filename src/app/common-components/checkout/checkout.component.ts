@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { IonButton, IonModalToken } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -63,7 +63,7 @@ export class CheckoutComponent {
   constructor() {
     onVisit(() => this.checkout.restart());
     // On iOS the member comes back from where the cart was paid.
-    afterAWhile(() => this.checkout.memberCartItems.reload(), 0);
+    onAppReturn(() => this.checkout.memberCartItems.reload());
   }
 
   protected gotoLiveSales(): void {

@@ -1,4 +1,3 @@
-import { effect, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { noneIfRefused } from '../../helpers/accepted';
@@ -14,13 +13,8 @@ export function reviewList<Reviewed>(
   about: () => Reviewed,
   load: (about: Reviewed, page: number) => Observable<Reply<ReviewModel[] | null>>,
 ) {
-  const list = pagedList((page) => load(about(), page).pipe(noneIfRefused('warning')), {
+  return pagedList(about, (reviewed, page) => load(reviewed, page).pipe(noneIfRefused('warning')), {
     firstPage: 0,
     key: ({ id }) => id,
   });
-  effect(() => {
-    about();
-    untracked(() => void list.restart());
-  });
-  return list;
 }

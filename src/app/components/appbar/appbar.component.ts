@@ -6,7 +6,7 @@ import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { IconDirective } from '../../helpers/icon.directive';
 import { readScannedText } from '../../helpers/links/read-link';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
@@ -45,7 +45,7 @@ export class AppbarComponent {
 
   constructor() {
     // Members with an iPhone pay for their cart outside the app.
-    afterAWhile(() => this.shared.getNotifications(), 0);
+    onAppReturn(() => this.shared.getNotifications());
   }
 
   protected toggleSidebar(): void {

@@ -11,7 +11,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { IconDirective } from '../../helpers/icon.directive';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -74,7 +74,7 @@ export class ChatWindowComponent {
   constructor() {
     showTitle(() => this.store()?.name);
     // Messages that come while the phone shows something else are not handed over.
-    afterAWhile(() => this.history.reload(), 0);
+    onAppReturn(() => this.history.reload());
     // Push messages may lead here without a store.
     effect(() => {
       if (!this.id()) void this.router.navigate(['/messages'], { replaceUrl: true });

@@ -8,12 +8,12 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { onVisit } from '../../helpers/pages/on-visit';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { historyList } from '../../services/lists/history-list';
+import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
 
 /** The member's conversations with stores, each with its latest message. */
@@ -35,14 +35,18 @@ export class MessagesComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly router = inject(Router);
 
-  protected readonly messages = historyList(() => this.api.GetMemberLastChatMessages(this.authentication.accountID));
+  protected readonly messages = loadedList(
+    () => this.authentication.accountID,
+    (id) => this.api.GetMemberLastChatMessages(id),
+    { keptIfRefused: true },
+  );
   protected readonly defaultLogo = environment.defaultLogo;
 
   constructor() {
-    onVisit(() => void this.messages.reload());
+    onReturn(() => this.messages.reload());
     inject(SharedService)
       .onPushReceived.pipe(takeUntilDestroyed())
-      .subscribe(() => void this.messages.reload());
+      .subscribe(() => this.messages.reload());
   }
 
   protected isOwn({ sender_user_id }: ChatMessageModel): boolean {

@@ -40,10 +40,6 @@ export class CommunityNewTimelineComponent {
     rows: computed(() => this.community.rows().filter((post) => this.isDrawn(post))),
   };
 
-  constructor() {
-    void this.posts.reload();
-  }
-
   private isDrawn({ postType, text }: PostModel): boolean {
     if (postType === 'Text') return !!text;
     if (postType === 'LiveSaleSchedule') return !this.community.CategoryID();

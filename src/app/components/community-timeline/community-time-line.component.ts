@@ -50,10 +50,6 @@ export class CommunityTimeLineComponent {
   protected readonly known = timelineCache.read();
   protected readonly community = communityPosts(this.known);
   protected readonly posts = { ...this.community, rows: computed(() => this.community.rows().filter(isDrawn)) };
-
-  constructor() {
-    void this.posts.reload();
-  }
 }
 
 /** Announced live sales are not among them. */

@@ -5,7 +5,7 @@ import { environment } from '../../../environments/environment';
 import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { accepted } from '../../helpers/accepted';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
@@ -52,7 +52,7 @@ export class DailyrewardComponent {
 
   constructor() {
     onVisit(() => this.reload());
-    afterAWhile(() => this.reload(), 0);
+    onAppReturn(() => this.reload());
   }
 
   protected iconOf(day: number) {

@@ -27,7 +27,7 @@ const PAGE_SIZE = 10;
     TimelineCardComponent,
   ],
   template: `
-    <app-beside-channels [type]="type()" (listed)="posts.restart()">
+    <app-beside-channels [type]="type()" (listed)="posts.renew()">
       <ng-template>
         <app-endless-list
           emptyText="Nothing found . but definitely we are getting more stores and communities onboard soon which may fall in this category"
@@ -48,10 +48,13 @@ export class DetailPageComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  private readonly timeline = postList((page) => {
-    const { memberID, regionID } = this.authentication;
-    return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
-  });
+  private readonly timeline = postList(
+    () => true,
+    (_, page) => {
+      const { memberID, regionID } = this.authentication;
+      return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
+    },
+  );
   /** The back end puts the sections of the home screen between them. */
   protected readonly posts = {
     ...this.timeline,
@@ -65,6 +68,5 @@ export class DetailPageComponent {
       if (!this.type()) return titleBefore;
       return channelTypeIn(this.type()) === ChannelType.store ? 'Store' : 'Community';
     });
-    void this.posts.reload();
   }
 }

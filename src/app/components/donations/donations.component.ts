@@ -8,7 +8,7 @@ import { IconDirective } from '../../helpers/icon.directive';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { historyList } from '../../services/lists/history-list';
+import { loadedList } from '../../services/lists/loaded-list';
 import { afterPayments } from '../../services/payments/after-payments';
 
 /** What the member has donated, in the back end's words. */
@@ -62,10 +62,13 @@ export class DonationsComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  protected readonly donations = historyList(() => this.api.GetMemberDonationHistory(this.authentication.memberID));
+  protected readonly donations = loadedList(
+    () => this.authentication.memberID,
+    (id) => this.api.GetMemberDonationHistory(id),
+    { keptIfRefused: true },
+  );
 
   constructor() {
-    void this.donations.reload();
-    afterPayments(() => void this.donations.reload());
+    afterPayments(() => this.donations.reload());
   }
 }

@@ -5,7 +5,7 @@ import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { noneIfRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -65,7 +65,7 @@ export class EwalletComponent {
     const reload = () => parts.forEach((part) => part.reload());
     onVisit(reload);
     // Cash may have been spent outside the app, or a withdrawal been decided.
-    afterAWhile(reload, 0);
+    onAppReturn(reload);
   }
 
   protected async redeem(cash: number): Promise<void> {

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, linkedSignal, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
@@ -26,6 +26,7 @@ import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
+import { eachChoice } from '../../services/lists/paged-list';
 import { postList } from '../../services/lists/post-list';
 import { sessionList } from '../../services/lists/session-list';
 import { Screens } from '../../services/screens';
@@ -73,10 +74,10 @@ export class HomeV2Component {
   protected readonly sessionBadge = sessionBadge;
 
   protected readonly chips = chips;
-  protected readonly chip = signal(all);
+  protected readonly chip = signal(all, eachChoice);
   protected readonly isNarrowed = computed(() => this.chip() !== all);
 
-  private readonly timeline = postList((page) => this.getTimeLinepagination(page));
+  private readonly timeline = postList(this.chip, (chip, page) => this.getTimeLinepagination(chip, page));
   protected readonly posts = {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
@@ -88,22 +89,29 @@ export class HomeV2Component {
   });
 
   protected readonly banners = homeBanners();
-  protected readonly liveSessions = sessionList(() =>
-    this.api.GetLiveTimeLine(this.authentication.memberID, 0, 'All', 0),
+  protected readonly liveSessions = sessionList(
+    () => this.authentication.memberID,
+    (id) => this.api.GetLiveTimeLine(id, 0, 'All', 0),
   );
   protected readonly liveGameShow = computed(() =>
     this.liveSessions.rows().find(({ mode, session_type_id }) => mode === 'Live' && session_type_id === 3),
   );
-  protected readonly trending_posts = postList(() => {
-    const { memberID, regionID } = this.authentication;
-    return this.api.GetTrendingByTypeV2('All', memberID, regionID);
-  });
+  /** They don't hold up the posts. */
+  protected readonly trending_posts = postList(
+    () => !this.isinitialLoad() || undefined,
+    () => {
+      const { memberID, regionID } = this.authentication;
+      return this.api.GetTrendingByTypeV2('All', memberID, regionID);
+    },
+  );
   /** A timeline of one post. */
-  protected readonly pinned = postList(() =>
-    this.api.GetPostDetailByMemberID(environment.pinnedPostId, this.authentication.memberID).pipe(
-      unlessRefused(),
-      map((reply) => ({ ...reply, data: [reply.data] })),
-    ),
+  protected readonly pinned = postList(
+    () => environment.pinnedPostId,
+    (id) =>
+      this.api.GetPostDetailByMemberID(id, this.authentication.memberID).pipe(
+        unlessRefused(),
+        map((reply) => ({ ...reply, data: [reply.data] })),
+      ),
   );
   protected readonly pinPostModel = computed(() =>
     this.pinned.rows().find(({ postType, image, images }) => postType === 'Image' && (image ?? images)),
@@ -114,11 +122,14 @@ export class HomeV2Component {
   constructor() {
     noSwipeBack();
     void this.notices.updateDeviceInfo();
-    void this.loadData().then(() => this.notices.announceVoucher());
-    void this.pinned.reload();
+    this.notices.updateIsAppInstalled();
+    const announcement = effect(() => {
+      if (this.isinitialLoad()) return;
+      announcement.destroy();
+      this.notices.announceVoucher();
+    });
   }
 
-  /** The other lists don't hold up the posts. */
   protected readonly loadData = async (): Promise<void> => {
     void this.liveSessions.refresh();
     this.notices.updateIsAppInstalled();
@@ -128,7 +139,6 @@ export class HomeV2Component {
 
   protected setFilterType(id: number): void {
     this.chip.set(chips.find(({ value }) => value === id) ?? all);
-    void this.timeline.restart();
   }
 
   protected watchNow(session: LiveSessionModel): void {
@@ -145,9 +155,8 @@ export class HomeV2Component {
     return Math.floor(index / PAGE_SIZE) + 1;
   }
 
-  private getTimeLinepagination(page: number): Observable<Reply<PostModel[] | null>> {
+  private getTimeLinepagination({ type, value }: typeof all, page: number): Observable<Reply<PostModel[] | null>> {
     const { memberID, regionID } = this.authentication;
-    const { type, value } = this.chip();
     return this.api
       .GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE)
       .pipe(noneIfRefused());

@@ -1,5 +1,6 @@
 import { computed, linkedSignal, signal } from '@angular/core';
 
+import { longest } from '../../helpers/forms/longest';
 import { nationalNumber, storedNumber } from '../../helpers/forms/phone-number';
 import { validateEmail } from '../../helpers/utils';
 import { Country } from '../../models/country.model';
@@ -16,6 +17,8 @@ export class ProfileForm {
 
   readonly firstName = linkedSignal(() => this.memberData()?.firstName ?? '');
   readonly lastName = linkedSignal(() => this.memberData()?.lastName ?? '');
+  readonly longestFirstName = computed(() => longest(20, this.memberData()?.firstName));
+  readonly longestLastName = computed(() => longest(20, this.memberData()?.lastName));
   readonly emailAddress = linkedSignal(() => this.memberData()?.emailAddress ?? '');
 
   /** The stored region. A member without one gets the country that the device is in. */

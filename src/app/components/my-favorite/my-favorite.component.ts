@@ -5,10 +5,10 @@ import { ChipRowComponent } from '../../common-components/chip-row.component';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
-import { onReturn } from '../../helpers/pages/on-visit';
 import { all, chips } from '../../helpers/posts/timeline-chips';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { eachChoice } from '../../services/lists/paged-list';
 import { postList } from '../../services/lists/post-list';
 import { PostState } from '../../services/post-state';
 import { SharedService } from '../../services/shared.service';
@@ -26,7 +26,7 @@ import { FavoriteEntryComponent } from './favorite-entry.component';
     RowOfDirective,
   ],
   template: `
-    <app-endless-list [list]="posts" [canRefresh]="false">
+    <app-endless-list [list]="posts" [canRefresh]="false" [renewsTop]="true">
       <app-chip-row
         aria-label="Kinds of posts"
         [chips]="chips"
@@ -47,29 +47,24 @@ export class MyFavoriteComponent {
   private readonly state = inject(PostState);
 
   protected readonly chips = chips.filter(({ type }) => type !== 'Announcement');
-  protected readonly chip = signal(all);
+  protected readonly chip = signal(all, eachChoice);
 
   protected readonly posts = postList(
-    (page) => {
-      const { type, value } = this.chip();
-      return this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value);
-    },
-    { noneIfRefused: true },
+    this.chip,
+    ({ type, value }, page) =>
+      this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value),
+    { keptIfRefused: true },
   );
 
   constructor() {
-    void this.posts.reload();
-    onReturn(() => void this.posts.renew());
     inject(SharedService)
       .getfavouriteContent.pipe(takeUntilDestroyed())
       .subscribe(() => {
         this.posts.remove((post) => !this.state.latest(post).isFavourite);
-        void this.posts.renew();
       });
   }
 
   protected setFilterType(id: number): void {
     this.chip.set(this.chips.find(({ value }) => value === id) ?? all);
-    void this.posts.restart();
   }
 }

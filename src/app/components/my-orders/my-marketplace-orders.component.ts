@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent, IonSpinner } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
@@ -13,7 +13,7 @@ import { PurchaseOrderHead } from '../../models/order.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { historyList } from '../../services/lists/history-list';
+import { loadedList } from '../../services/lists/loaded-list';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { afterPayments } from '../../services/payments/after-payments';
 import { askReason } from '../modals/add-reason-modal.component';
@@ -21,6 +21,9 @@ import { OrderCardComponent } from './order-card.component';
 import { PaymentCardComponent } from './payment-card.component';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
+
+/** A refusal means that there are none. */
+const kept = { keptIfRefused: true };
 
 /** What the member has bought: orders from the marketplace, payments, tickets and videos. */
 @Component({
@@ -46,29 +49,32 @@ export class MyMarketplaceOrdersComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly router = inject(Router);
 
-  protected readonly invoices = historyList(() =>
-    this.api.GetStorePurchaseOrdersByMember(this.authentication.memberID),
-  );
-  protected readonly payments = historyList(() => this.api.GetPaymentDetail(this.authentication.memberID));
-  protected readonly tickets = historyList(() => this.api.GetPurchasedEventsDetail(this.authentication.memberID));
-  protected readonly videos = historyList(() => this.api.GetPurchasedVideosDetail(this.authentication.memberID));
-
   protected readonly types = ['Marketplace', 'Payments', 'Tickets', 'Videos'].map((label, value) => ({ label, value }));
   protected readonly typeID = signal(0);
+  /** Each list comes with the first look at it. */
+  private readonly seen = linkedSignal<number, number[]>({
+    source: this.typeID,
+    computation: (id, before) => [...(before?.value ?? []), id],
+  });
+  private readonly memberOf = (typeID: number) => () =>
+    this.seen().includes(typeID) ? this.authentication.memberID : undefined;
+  protected readonly invoices = loadedList(this.memberOf(0), (id) => this.api.GetStorePurchaseOrdersByMember(id), kept);
+  protected readonly payments = loadedList(this.memberOf(1), (id) => this.api.GetPaymentDetail(id), kept);
+  protected readonly tickets = loadedList(this.memberOf(2), (id) => this.api.GetPurchasedEventsDetail(id), kept);
+  protected readonly videos = loadedList(this.memberOf(3), (id) => this.api.GetPurchasedVideosDetail(id), kept);
   protected readonly list = computed(
     () => [this.invoices, this.payments, this.tickets, this.videos][this.typeID()] ?? this.invoices,
   );
   protected readonly inquiring = oneAtATime();
 
   constructor() {
-    void this.invoices.reload();
-    afterPayments(() => void this.list().reload());
+    afterPayments(() => this.list().reload());
   }
 
   /** Loads the list each time, also the one that shows. */
   protected getType(typeID: number): void {
     this.typeID.set(typeID);
-    void this.list().reload();
+    this.list().reload();
   }
 
   protected openPurchaseProduct(head_id: number): void {
@@ -84,7 +90,7 @@ export class MyMarketplaceOrdersComponent {
       this.invoices.change((row) => (row.id === order.id ? { ...row, ...cancelled } : row));
     }
     // Where there was no answer, only the list tells whether the order is cancelled.
-    void this.invoices.reload();
+    this.invoices.reload();
   }
 
   /** Asks whether the payment has arrived meanwhile. */
@@ -92,10 +98,10 @@ export class MyMarketplaceOrdersComponent {
     void this.inquiring.run(async () => {
       try {
         const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails({ serviceTransactionNumber }));
-        if (status === 'SUCCESS') void this.invoices.reload();
+        if (status === 'SUCCESS') this.invoices.reload();
       } catch (failure) {
         // It may have arrived: another inquiry would find nothing new.
-        void this.invoices.reload();
+        this.invoices.reload();
         throw failure;
       }
     });

@@ -6,7 +6,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { historyList } from '../../services/lists/history-list';
+import { loadedList } from '../../services/lists/loaded-list';
 import { afterPayments } from '../../services/payments/after-payments';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
@@ -56,8 +56,13 @@ export class MyOrdersComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  protected readonly videos = historyList(() => this.api.GetPurchasedVideosDetail(this.authentication.memberID));
-  protected readonly tickets = historyList(() => this.api.GetPurchasedEventsDetail(this.authentication.memberID));
+  private readonly memberID = () => this.authentication.memberID;
+  protected readonly videos = loadedList(this.memberID, (id) => this.api.GetPurchasedVideosDetail(id), {
+    keptIfRefused: true,
+  });
+  protected readonly tickets = loadedList(this.memberID, (id) => this.api.GetPurchasedEventsDetail(id), {
+    keptIfRefused: true,
+  });
 
   protected readonly tabs: { value: Tab; label: string }[] = [
     { value: 'videos', label: 'PURCHASED VIDEOS' },
@@ -66,12 +71,9 @@ export class MyOrdersComponent {
   protected readonly tab = signal<Tab>('videos');
 
   constructor() {
-    this.reload();
-    afterPayments(() => this.reload());
-  }
-
-  private reload(): void {
-    void this.videos.reload();
-    void this.tickets.reload();
+    afterPayments(() => {
+      this.videos.reload();
+      this.tickets.reload();
+    });
   }
 }

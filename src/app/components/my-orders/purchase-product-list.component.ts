@@ -8,7 +8,7 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
@@ -49,7 +49,7 @@ export class PurchaseProductListComponent {
     // The member may have reviewed something, also when the answer comes after the way back.
     onReturn(() => this.orders.reload());
     // Or approved a payment in another app.
-    afterAWhile(() => this.orders.reload(), 0);
+    onAppReturn(() => this.orders.reload());
     inject(SharedService)
       .reviewed.pipe(takeUntilDestroyed())
       .subscribe(() => this.orders.reload());

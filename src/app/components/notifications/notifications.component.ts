@@ -28,15 +28,15 @@ export class NotificationsComponent {
   private readonly shared = inject(SharedService);
   private readonly toasts = inject(NotificationService);
 
-  protected readonly notifications = pagedList((page) => this.load(page), { firstPage: 0, key: ({ id }) => id });
+  protected readonly notifications = pagedList(
+    () => this.authentication.memberID,
+    (id, page) => this.load(id, page),
+    { firstPage: 0, key: ({ id }) => id },
+  );
 
   private lastPage = 0;
   /** Requests on their way. */
   private marking = 0;
-
-  constructor() {
-    void this.notifications.reload();
-  }
 
   /** The row shows it at once. */
   protected markAsRead({ id }: MemberNotification): void {
@@ -65,9 +65,9 @@ export class NotificationsComponent {
     if (this.lastPage === 0 && this.marking === 1) void this.notifications.reload();
   }
 
-  private load(page: number): Observable<Reply<MemberNotification[] | null>> {
+  private load(memberID: number, page: number): Observable<Reply<MemberNotification[] | null>> {
     this.lastPage = page;
-    return this.api.GetMemberNotifications(this.authentication.memberID, page).pipe(
+    return this.api.GetMemberNotifications(memberID, page).pipe(
       map((reply) => ({ ...reply, data: reply.data?.[0] ?? null })),
       noneIfRefused(),
     );

@@ -15,7 +15,7 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { loadedList, oneRow } from '../../services/lists/loaded-list';
+import { loadedList, oneRow, orGone } from '../../services/lists/loaded-list';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { UnknownOutcome } from '../../services/rest-client';
 import { confirm } from '../modals/confirmdialogs.component';
@@ -45,9 +45,11 @@ export class PollingComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly router = inject(Router);
 
-  protected readonly awards = loadedList(
-    () => idFrom(this.award_id()),
-    (id) => this.api.GetAwardByID(id, this.authentication.accountID).pipe(oneRow()),
+  protected readonly awards = orGone(
+    loadedList(
+      () => idFrom(this.award_id()),
+      (id) => this.api.GetAwardByID(id, this.authentication.accountID).pipe(oneRow()),
+    ),
   );
   protected readonly voting = oneAtATime();
 

@@ -54,7 +54,7 @@ export class ProductQandAComponent {
   protected readonly questions = loadedList(
     () => idFrom(this.product_id()),
     (id) => this.api.GetProductQuestions(id, 0),
-    { noneIfRefused: true },
+    { keptIfRefused: true },
   );
   protected readonly textInput = signal('');
   protected readonly sending = oneAtATime();

@@ -9,14 +9,14 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { onVisit } from '../../helpers/pages/on-visit';
+import { onReturn } from '../../helpers/pages/on-visit';
 import { Reward } from '../../models/reward.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
-import { historyList } from '../../services/lists/history-list';
-import { whenRegionChanges } from '../../services/member-region';
+import { loadedList } from '../../services/lists/loaded-list';
+import { memberRegion } from '../../services/member-region';
 import { regionBanners } from '../../services/region-banners';
 import { rewardTarget } from './reward-target';
 
@@ -46,17 +46,18 @@ export class RewardsComponent {
 
   protected readonly banners = regionBanners('rewards');
 
-  protected readonly rewards = historyList(() => {
-    const { memberID, regionID } = this.authentication;
-    return this.api.GetStepsDetails(memberID).pipe(
-      unlessRefused(),
-      switchMap(() => this.api.GetAllRewards(0, regionID)),
-    );
-  });
+  protected readonly rewards = loadedList(
+    memberRegion(),
+    (regionID) =>
+      this.api.GetStepsDetails(this.authentication.memberID).pipe(
+        unlessRefused(),
+        switchMap(() => this.api.GetAllRewards(0, regionID)),
+      ),
+    { keptIfRefused: true },
+  );
 
   constructor() {
-    onVisit(() => void this.rewards.reload());
-    whenRegionChanges(() => this.rewards.reload());
+    onReturn(() => this.rewards.reload());
   }
 
   protected getRewardTemplate(reward: Reward): void {

@@ -63,8 +63,9 @@ export class CloseAccountComponent {
   protected readonly password = signal('');
   protected readonly password_msg = signal('');
   protected readonly closing = oneAtATime();
+  private readonly isProven = signal(false);
   /** The password was right: nothing stops it any more. */
-  protected readonly isFinal = signal(false);
+  protected readonly isFinal = computed(() => this.isProven() && this.closing.running());
   /** Asked when the panel is to go, which may be before the template is drawn anew. */
   protected readonly canDismiss = () => Promise.resolve(!this.isFinal());
   /** Counts how often the member was asked for the password. */
@@ -105,19 +106,18 @@ export class CloseAccountComponent {
   private showAuthModal(): void {
     this.asked++;
     this.password_msg.set('');
+    this.isProven.set(false);
     this.panel.set('password');
   }
 
   private async DeleteAccount(id: number): Promise<void> {
     this.password_msg.set('');
-    this.isFinal.set(true);
-    await accepted(this.api.UpdateUserStatus(id, this.status_id()))
-      .catch((failure: unknown) => {
-        // An account that is closed signs its member out as soon as anything is asked.
-        if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
-        throw failure;
-      })
-      .finally(() => this.isFinal.set(false));
+    this.isProven.set(true);
+    await accepted(this.api.UpdateUserStatus(id, this.status_id())).catch((failure: unknown) => {
+      // An account that is closed signs its member out as soon as anything is asked.
+      if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
+      throw failure;
+    });
     this.authentication.logout();
     await this.router.navigate(['/login']);
   }

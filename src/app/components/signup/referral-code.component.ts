@@ -1,4 +1,4 @@
-import { Component, effect, inject, linkedSignal, model } from '@angular/core';
+import { Component, computed, effect, inject, model, signal } from '@angular/core';
 import { IonInput } from '@ionic/angular';
 import { firstValueFrom } from 'rxjs';
 
@@ -19,13 +19,14 @@ export class ReferralCodeComponent {
   /** The last code that the back end was asked about, and its answer. */
   private asked?: { code: string; answer: Promise<boolean> };
 
+  private readonly judged = signal<{ code?: string; verdict?: 'valid' | 'invalid' | 'unknown' }>({});
+
   /** On the text that is in the field now; undefined while nothing is to be said. */
-  protected readonly verdict = linkedSignal<
-    string | undefined,
-    'checking' | 'valid' | 'invalid' | 'unknown' | undefined
-  >({
-    source: this.code,
-    computation: (code) => (code ? 'checking' : undefined),
+  protected readonly verdict = computed(() => {
+    const code = this.code();
+    const { code: judged, verdict } = this.judged();
+    if (!code) return undefined;
+    return code === judged ? verdict : 'checking';
   });
 
   constructor() {
@@ -49,10 +50,10 @@ export class ReferralCodeComponent {
     try {
       const { status } = await firstValueFrom(this.authentication.checkMemberRefferalCode(code));
       const valid = status === 'success';
-      if (code === this.code()) this.verdict.set(valid ? 'valid' : 'invalid');
+      if (code === this.code()) this.judged.set({ code, verdict: valid ? 'valid' : 'invalid' });
       return valid;
     } catch (failure) {
-      if (code === this.code()) this.verdict.set('unknown');
+      if (code === this.code()) this.judged.set({ code, verdict: 'unknown' });
       delete this.asked;
       throw failure;
     }

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonInput } from '@ionic/angular';
@@ -78,7 +78,7 @@ export class SignupComponent {
   protected readonly userName = draft('new name', '');
   protected readonly password = draft('new password', '');
   protected readonly password2 = draft('new password again', '');
-  protected readonly referralCode = linkedSignal(() => this.ref()?.replace(/\s/g, ''));
+  protected readonly referralCode = draft<string | undefined>('referral code', undefined);
 
   protected readonly emailIsWrong = computed(() => {
     const address = this.emailAddress();
@@ -87,6 +87,10 @@ export class SignupComponent {
   protected readonly InProcess = this.request.running;
 
   constructor() {
+    effect(() => {
+      const ref = this.ref();
+      if (ref) this.referralCode.set(ref.replace(/\s/g, ''));
+    });
     effect(() => {
       if (this.ref() && untracked(() => this.authentication.currentUserValue)) void this.askToLogOut();
     });

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonButton } from '@ionic/angular';
 
@@ -50,10 +50,10 @@ export class StoreHomeComponent {
   private readonly authentication = inject(AuthenticationService);
 
   protected readonly opened = openedChannel(this);
-  private readonly posts = postList((page) => {
-    const { id, type } = this.opened;
-    return this.api.GetStorePostsByType(id(), 'All', this.authentication.memberID, type() ?? ChannelType.store, page);
-  });
+  private readonly posts = postList(
+    () => (this.opened.isBlocked() ? undefined : this.opened.type()),
+    (type, page) => this.api.GetStorePostsByType(this.opened.id(), 'All', this.authentication.memberID, type, page),
+  );
   /** Only stores have products. */
   private readonly storeID = computed(() => {
     const { id, isBlocked, type } = this.opened;
@@ -72,12 +72,6 @@ export class StoreHomeComponent {
   );
   protected readonly nothing =
     "Seems this is a new store and they haven't added anything yet. You can find more items in Marketplace.";
-
-  constructor() {
-    effect(() => {
-      if (this.opened.type() && !this.opened.isBlocked()) untracked(() => void this.posts.restart());
-    });
-  }
 
   private isDrawn({ postType, text }: PostModel): boolean {
     if (postType === 'BestSellingProduct') return !!this.bestsellingproducts.rows().length;

@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal } from '@angular/core';
 import { catchError, EMPTY, filter, merge, startWith, Subject, switchMap, timer } from 'rxjs';
 
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../../services/app-returns';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -19,7 +19,7 @@ export function videoAccess(identifier: () => string | undefined) {
   const paid = new Subject<void>();
   /** The member may have paid elsewhere, or approved the payment. */
   const returned = new Subject<void>();
-  afterAWhile(() => returned.next(), 0);
+  onAppReturn(() => returned.next());
   const twice = () => timer(ASK_AGAIN).pipe(startWith(0));
 
   const access = linkedSignal({ source: identifier, computation: () => unknownAccess });

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
+import { Component, inject, input, linkedSignal, viewChild } from '@angular/core';
 
 import { BesideChannelsComponent } from '../../common-components/channels/beside-channels.component';
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
@@ -48,8 +48,9 @@ export class ViewAllLivesessionsComponent {
 
   /** The back end's number for the kind of channel, 0 for all of them, or whatever else the address says. */
   private readonly kind = linkedSignal<string | number>(() => (this.type() ? String(this.type()) : 0));
-  protected readonly liveSessions = sessionList((page) =>
-    this.api.GetLiveTimeLine(this.authentication.memberID, page, 'All', this.kind()),
+  protected readonly liveSessions = sessionList(
+    () => this.type() ?? '',
+    (_, page) => this.api.GetLiveTimeLine(this.authentication.memberID, page, 'All', this.kind()),
   );
 
   constructor() {
@@ -57,15 +58,11 @@ export class ViewAllLivesessionsComponent {
       if (!this.type()) return 'Go Live';
       return channelTypeIn(this.type()) === ChannelType.store ? 'Store' : 'Community';
     });
-    effect(() => {
-      this.type();
-      untracked(() => void this.liveSessions.restart());
-    });
   }
 
   protected async showAll(): Promise<void> {
     this.kind.set(channelTypeIn(this.type()));
-    await this.liveSessions.replace();
+    await this.liveSessions.reload();
     this.feed()?.scrollToTop();
   }
 }

@@ -26,17 +26,14 @@ export class ViewallschedulesessionsComponent {
 
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly upcomingposts = pagedList(
-    (page) =>
-      this.api.GetUpcommingSessions(this.authentication.memberID, page, 0).pipe(
+    () => this.authentication.memberID,
+    (id, page) =>
+      this.api.GetUpcommingSessions(id, page, 0).pipe(
         unlessRefused(),
         map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
       ),
-    { key: ({ id }) => id, noneIfRefused: true },
+    { key: ({ id }) => id, keptIfRefused: true },
   );
-
-  constructor() {
-    void this.upcomingposts.reload();
-  }
 
   protected viewLiveSchedule(postID: number): void {
     this.screens.liveSchedule(postID, 1);

@@ -3,7 +3,10 @@ import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@ang
 import { rememberFocus } from './remember-focus';
 
 /** What lies over the screen takes the focus when it appears, and gives it back when it goes. Tab doesn't lead out of it. */
-@Directive({ selector: '[appHoldsFocus][tabindex]', host: { '(keydown.tab)': 'stay()', '(keydown.shift.tab)': 'stay()' } })
+@Directive({
+  selector: '[appHoldsFocus][tabindex]',
+  host: { '(keydown.tab)': 'stay()', '(keydown.shift.tab)': 'stay()' },
+})
 export class HoldsFocusDirective {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 

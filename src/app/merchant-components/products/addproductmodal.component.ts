@@ -7,6 +7,7 @@ import { NewPictures } from '../../components/bottom-sheets/new-pictures';
 import { DialogHeaderComponent } from '../../components/modals/dialog-header.component';
 import { accepted } from '../../helpers/accepted';
 import { AcceptDirective } from '../../helpers/forms/accept.directive';
+import { longest } from '../../helpers/forms/longest';
 import { readAmount } from '../../helpers/forms/typed-number';
 import { IconDirective } from '../../helpers/icon.directive';
 import { NewProduct, ProductModel, TypedProduct } from '../../models/product.model';
@@ -44,6 +45,8 @@ export class AddproductmodalComponent {
     const { name = '', price = '', quantity = '', size = '' } = this.selectedProduct() ?? {};
     return { name, price, quantity, size };
   });
+  protected readonly longestTitle = computed(() => longest(25, this.selectedProduct()?.name));
+  protected readonly longestSize = computed(() => longest(25, this.selectedProduct()?.size));
   /** The picture of the product, or a new one that lies only on the phone yet: a data address. */
   protected readonly selectedImageUrl = linkedSignal(() => this.selectedProduct()?.image ?? '');
   private readonly isNewPicture = computed(() => this.selectedImageUrl().startsWith('data:'));

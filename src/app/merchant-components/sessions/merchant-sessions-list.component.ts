@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, untracked } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 import { map } from 'rxjs';
 
@@ -7,7 +7,6 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { share } from '../../components/modals/share/share-modal.component';
 import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
-import { onReturn } from '../../helpers/pages/on-visit';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { RelationalPostRow } from '../../models/post.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
@@ -40,8 +39,9 @@ export class MerchantSessionsListComponent {
 
   protected readonly defaultStore = inject(DefaultStore);
   private readonly posts = pagedList(
-    (page) =>
-      this.api.GetPostByChannelID(this.defaultStore.id(), page).pipe(
+    () => this.defaultStore.current()?.id,
+    (storeID, page) =>
+      this.api.GetPostByChannelID(storeID, page).pipe(
         // A store that the back end refuses to list has nothing to show.
         map((reply) => {
           const isNone = reply.status !== 'success' && page === 1;
@@ -53,16 +53,6 @@ export class MerchantSessionsListComponent {
   );
   /** The store's other posts come with them. */
   protected readonly sessions = { ...this.posts, rows: computed(() => this.posts.rows().filter(isLiveSale)) };
-
-  constructor() {
-    const storeID = computed(() => this.defaultStore.current()?.id);
-    effect(() => {
-      if (storeID()) untracked(() => void this.posts.restart());
-    });
-    onReturn(() => {
-      if (storeID()) void this.posts.renew();
-    });
-  }
 
   protected viewLiveSchedule(post: RelationalPostRow): void {
     if (post.liveSessionVideo) this.screens.recordedSale(post, 'sessions');

@@ -30,7 +30,8 @@ export function communityPosts(known?: PostModel[]) {
   let type: PostFilter = 'All';
 
   const posts = postList(
-    (page) => {
+    () => true,
+    (_, page) => {
       const { memberID, regionID } = authentication;
       const category = CategoryID() === ANNOUNCEMENTS ? 0 : CategoryID();
       return api.GetCommunityTimeLine(memberID, page, type, category, regionID);
@@ -50,7 +51,7 @@ export function communityPosts(known?: PostModel[]) {
     setFilterType: (id: number) => {
       CategoryID.set(id);
       type = types[id] ?? type;
-      return posts.restart();
+      return posts.renew();
     },
   };
 }

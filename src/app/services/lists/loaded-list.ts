@@ -1,52 +1,41 @@
 import { computed, ResourceRef } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, map, Observable, of, OperatorFunction, tap, throwError } from 'rxjs';
+import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
 
 import { Refusal, unlessRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
 import { Reply } from '../../models/reply.model';
-import { whenOnline } from '../when-online';
+import { afterAWhile } from '../app-returns';
+import { keptResource, reloadNow } from './kept-resource';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
- * `dependsOn` changes; while that is undefined, it stays empty. A refusal counts as a failure, or, with `noneIfRefused`, means
- * that there is nothing. What is there stays in sight while it is loaded again, and also when that fails.
+ * `dependsOn` changes; while that is undefined, it stays empty. What is there stays in sight while it is loaded again, and also
+ * when that fails. A refusal counts as a failure, unless it is `keptIfRefused`: then it changes nothing, and at first there is
+ * nothing.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
-  { noneIfRefused = false } = {},
+  { keptIfRefused = false } = {},
 ) {
-  /** Also when older rows still show. */
-  let hasFailed = false;
-  const list: ResourceRef<Row[] | undefined> = rxResource({
-    params: dependsOn,
-    // What the member has chosen or typed about a row stays when the same comes again.
-    equal: (one, other) => JSON.stringify(one) === JSON.stringify(other),
-    stream: ({ params }) =>
-      load(params).pipe(
+  const list: ResourceRef<Row[] | undefined> = keptResource(
+    dependsOn,
+    (value) =>
+      load(value).pipe(
         unlessRefused(),
         map(({ data }) => data ?? []),
         catchError((failure: unknown) =>
-          noneIfRefused && failure instanceof Refusal ? of(rows()) : throwError(() => failure),
+          keptIfRefused && failure instanceof Refusal ? of(rows()) : throwError(() => failure),
         ),
-        tap({ next: () => (hasFailed = false), error: () => (hasFailed = true) }),
-        catchError((failure: unknown) => (list.hasValue() ? of(list.value()) : throwError(() => failure))),
       ),
-  });
-  const rows = computed(() => (list.hasValue() ? list.value() : []));
-  const reload = () => {
-    // A reply on its way may be older than what the member has just changed: it is dropped.
-    if (list.hasValue()) list.set(list.value());
-    list.reload();
-  };
+    // What the member has chosen or typed about a row stays when the same comes again.
+    (one, other) => JSON.stringify(one) === JSON.stringify(other),
+  );
+  const rows = computed((): Row[] => (list.hasValue() ? list.value() : []));
+  const reload = () => reloadNow(list);
   const renew = () => {
     list.set(undefined);
     list.reload();
   };
-  whenOnline(() => {
-    if (hasFailed) reload();
-  });
   afterAWhile(reload);
   /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
@@ -65,9 +54,15 @@ export function loadedList<Row, Value>(
     /** For headings: " (3)", and nothing while nobody knows. */
     countText: computed(() => (list.hasValue() ? ` (${rows().length})` : '')),
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
+    isReloading: computed(() => list.isLoading() && list.hasValue()),
     failed: computed(() => list.status() === 'error'),
+    /** What the back end says where it refuses: the thing that a page is about may be gone. */
+    refusal: computed(() => {
+      const failure = list.error();
+      return failure instanceof Refusal ? failure.message || 'Something went wrong' : undefined;
+    }),
     reload,
-    /** The same for what is not true any more: it goes at once. */
+    /** The same for what is not true any more: it goes at once, and placeholders show. */
     renew,
     /** Also without an answer: then only the list tells whether the change was carried out. */
     reloadAfter: <Result>(change: Promise<Result>) => change.finally(reload),
@@ -89,4 +84,9 @@ export function loadedList<Row, Value>(
 /** For a list that is a single record: `this.api.GetWallet(id).pipe(oneRow())`. */
 export function oneRow<Data>(): OperatorFunction<Reply<Data | null>, Reply<Data[]>> {
   return map((reply) => ({ ...reply, data: reply.status === 'success' && reply.data ? [reply.data] : [] }));
+}
+
+/** For a page that is about the one thing in the list: where the back end refuses it, another try would not help. */
+export function orGone<List extends Pick<ReturnType<typeof loadedList>, 'failed' | 'refusal'>>(list: List): List {
+  return { ...list, failed: computed(() => list.failed() && !list.refusal()) };
 }

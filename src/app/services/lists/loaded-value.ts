@@ -1,14 +1,12 @@
 import { computed, Signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
-import { whenOnline } from '../when-online';
+import { keptResource } from './kept-resource';
 
 /** Undefined until it is there. */
 export type LoadedValue<Data> = Signal<Data | undefined> & {
-  /** Also while it is loaded again. */
   readonly isLoading: Signal<boolean>;
   readonly failed: Signal<boolean>;
   readonly reload: () => void;
@@ -16,26 +14,22 @@ export type LoadedValue<Data> = Signal<Data | undefined> & {
 
 /**
  * A single thing that a screen shows as soon as it is there: `readonly country = loadedValue(…)` and then `country()`. It is
- * loaded anew when the value that it `dependsOn` changes; while that is undefined, there is none. A refusal counts as a
- * failure.
+ * loaded and kept as a `loadedList` is. A refusal counts as a failure.
  */
 export function loadedValue<Data, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Data>>,
 ): LoadedValue<Data> {
-  const resource = rxResource({
-    params: dependsOn,
-    stream: ({ params }) =>
-      load(params).pipe(
-        unlessRefused(),
-        map(({ data }) => data),
-      ),
-  });
-  whenOnline(() => resource.status() === 'error' && resource.reload());
+  const resource = keptResource(dependsOn, (value) =>
+    load(value).pipe(
+      unlessRefused(),
+      map(({ data }) => data),
+    ),
+  );
   return Object.assign(
     computed(() => (resource.hasValue() ? resource.value() : undefined)),
     {
-      isLoading: resource.isLoading,
+      isLoading: computed(() => resource.isLoading() && !resource.hasValue()),
       failed: computed(() => resource.status() === 'error'),
       reload: () => void resource.reload(),
     },

@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, Subject } from 'rxjs';
 
@@ -8,21 +9,25 @@ import { pagedList } from './paged-list';
 interface Row {
   id: number;
   price?: number;
+  isLive?: boolean;
 }
 
 function setUp() {
+  const wanted = signal<string | undefined>('all');
   const asked: { page: number; reply: Subject<Reply<Row[]>> }[] = [];
   const list = TestBed.runInInjectionContext(() =>
-    pagedList<Row>(
-      (page) => {
+    pagedList(
+      wanted,
+      (_, page) => {
         const reply = new Subject<Reply<Row[]>>();
         asked.push({ page, reply });
         return reply;
       },
       // Those below zero always stand in the same place.
-      { key: ({ id }) => id, meets: ({ id }) => id > 0 },
+      { key: ({ id }) => id, meets: ({ id }) => id > 0, passes: ({ isLive = false }) => isLive },
     ),
   );
+  TestBed.tick();
   const answer = async (at: number, data: Row[], status = 'success') => {
     asked[at]?.reply.next({ status, message: '', data });
     asked[at]?.reply.complete();
@@ -30,12 +35,11 @@ function setUp() {
   };
   const fail = (at: number) => asked[at]?.reply.error(new RequestFailure());
   const ids = () => list.rows().map(({ id }) => id);
-  return { list, asked, answer, fail, ids };
+  return { list, wanted, asked, answer, fail, ids };
 }
 
 it('asks page by page, each once, until one is empty', async () => {
   const { list, asked, answer, ids } = setUp();
-  void list.reload();
   void list.more();
   await answer(0, [{ id: 1 }, { id: 2, price: 5 }]);
   void list.more();
@@ -52,7 +56,6 @@ it('asks page by page, each once, until one is empty', async () => {
 
 it('asks for a page again that has failed, and for none after one that was refused', async () => {
   const { list, asked, answer, fail, ids } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }]);
   void list.more();
   fail(1);
@@ -67,14 +70,15 @@ it('asks for a page again that has failed, and for none after one that was refus
   expect(ids()).toEqual([1, 2]);
 });
 
-it('adds nothing to what was there before another choice, also when its first page has failed', async () => {
-  const { list, asked, answer, ids } = setUp();
-  void list.reload();
+it('begins anew with another choice, and again where that has failed', async () => {
+  const { list, wanted, asked, answer, fail, ids } = setUp();
   await answer(0, [{ id: 1 }]);
-  void list.replace();
-  await answer(1, [], 'error');
-  expect(ids()).toEqual([1]);
-  void list.more();
+  wanted.set('some');
+  TestBed.tick();
+  expect(list.isLoading()).toBe(true);
+  fail(1);
+  // Who comes back meanwhile finds nothing of the former one.
+  void list.update();
   await answer(2, [{ id: 7 }]);
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 1]);
   expect(ids()).toEqual([7]);
@@ -82,7 +86,6 @@ it('adds nothing to what was there before another choice, also when its first pa
 
 it('drops a reply that a reload has overtaken, and lets the one who waits for it go on', async () => {
   const { list, answer, ids } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }]);
   const more = list.more();
   void list.reload();
@@ -94,16 +97,15 @@ it('drops a reply that a reload has overtaken, and lets the one who waits for it
 
 it('brings the first page up to date for a member who comes back, and keeps all that stands below', async () => {
   const { list, asked, answer } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }, { id: 2 }, { id: 3 }]);
   void list.more();
   await answer(1, [{ id: 4 }, { id: 5 }, { id: 6 }]);
 
-  void list.renewTop();
+  void list.update();
   await answer(2, [{ id: 9 }, { id: 1, price: 7 }, { id: 2 }]);
   expect(list.rows()).toEqual([{ id: 9 }, { id: 1, price: 7 }, { id: 2 }, ...[3, 4, 5, 6].map((id) => ({ id }))]);
 
-  void list.renewTop();
+  void list.update();
   await answer(3, [], 'error');
   expect(list.stopped()).toBe(false);
   void list.more();
@@ -114,12 +116,11 @@ it('brings the first page up to date for a member who comes back, and keeps all 
 
 it('loads as many pages as a member has missed, without what was muted meanwhile', async () => {
   const { list, asked, answer, ids } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }, { id: 2 }, { id: -1 }]);
   void list.more();
   await answer(1, [{ id: 3 }, { id: 4 }, { id: 5 }]);
 
-  void list.renewTop();
+  void list.update();
   await answer(2, [{ id: 7 }, { id: 8 }, { id: -1 }]);
   list.remove(({ id }) => id === 9);
   await answer(3, [{ id: 9 }, { id: 1 }, { id: 2 }]);
@@ -130,27 +131,54 @@ it('loads as many pages as a member has missed, without what was muted meanwhile
 
 it('begins at the top when nothing of what shows is left', async () => {
   const { list, answer, ids } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }, { id: 2 }]);
-  void list.renewTop();
+  void list.update();
   await answer(1, [{ id: 21 }, { id: 22 }]);
   await answer(2, []);
   expect(ids()).toEqual([21, 22]);
   expect(list.replaced()).toBe(1);
 });
 
+it('begins at the top for who was away for hours: all the rest may be old', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  await answer(1, [{ id: 3 }, { id: 4 }]);
+  void list.update(4 * 3_600_000);
+  await answer(2, [{ id: 1 }, { id: 2 }]);
+  expect(ids()).toEqual([1, 2]);
+  void list.more();
+  expect(asked.at(-1)?.page).toBe(2);
+});
+
+it('keeps what is on air where it has only moved down, and drops what has ended', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2, isLive: true }]);
+  void list.more();
+  await answer(1, [{ id: 3, isLive: true }, { id: 4 }]);
+  void list.update();
+  await answer(2, [{ id: 9 }, { id: 1 }]);
+  await answer(3, [{ id: 2, isLive: true }, { id: 4 }]);
+  expect(ids()).toEqual([9, 1, 2, 4]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
+});
+
 it('takes the first page alone where nothing tells rows apart', async () => {
   let asked = 0;
   const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
-  const list = TestBed.runInInjectionContext(() => pagedList<Row>(load));
-  await list.reload();
-  await list.renewTop();
+  const list = TestBed.runInInjectionContext(() =>
+    pagedList(
+      () => true,
+      () => load(),
+    ),
+  );
+  TestBed.tick();
+  await list.update();
   expect(list.rows()).toEqual([{ id: 2 }]);
 });
 
 it('skips nothing after rows have gone', async () => {
   const { list, asked, answer, ids } = setUp();
-  void list.reload();
   await answer(0, [{ id: 1 }, { id: 2 }, { id: 3 }]);
   void list.more();
   await answer(1, [{ id: 4 }, { id: 5 }, { id: 6 }]);
@@ -163,20 +191,4 @@ it('skips nothing after rows have gone', async () => {
   void list.more();
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1]);
   expect(ids()).toEqual([6, 7]);
-});
-
-it('asks for the last page again when rows have moved up into it', async () => {
-  const { list, asked, answer, ids } = setUp();
-  void list.reload();
-  await answer(0, [{ id: 1 }, { id: 2 }]);
-  void list.more();
-  await answer(1, [{ id: 3 }, { id: 4 }]);
-  void list.more();
-  await answer(2, []);
-
-  list.remove(({ id }) => id === 1);
-  void list.renew();
-  await answer(3, [{ id: 4 }, { id: 5 }]);
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 3, 2]);
-  expect(ids()).toEqual([2, 3, 4, 5]);
 });

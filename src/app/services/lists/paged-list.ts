@@ -1,8 +1,8 @@
-import { computed, DestroyRef, inject, signal } from '@angular/core';
-import { Observable, of, Subscription, switchMap } from 'rxjs';
+import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
+import { map, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { afterAWhile } from '../app-returns';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
@@ -10,6 +10,12 @@ type Key = string | number;
 
 /** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
 const MOST_MISSED = 5;
+
+/** Milliseconds after which nobody looks for the place any more where they were. */
+const HOURS = 3_600_000;
+
+/** Of a signal with what a list depends on: the member begins anew by choosing, also the same again. */
+export const eachChoice = { equal: () => false };
 
 interface Options<Row> {
   readonly firstPage?: number;
@@ -19,33 +25,50 @@ interface Options<Row> {
   readonly key?: (row: Row) => Key | undefined;
   /** By these rows, what has come since meets what shows already: unless given, by all that have a key. */
   readonly meets?: (row: Row) => boolean;
-  /** A refused first page means that there is nothing, too. Without it, that counts as a failure. */
-  readonly noneIfRefused?: boolean;
+  /** These are only there as long as the back end lists them. */
+  readonly passes?: (row: Row) => boolean;
+  /** A refused first page changes nothing, too: at first, there is nothing then. Without it, that counts as a failure. */
+  readonly keptIfRefused?: boolean;
 }
 
-export type PagedList<Row> = ReturnType<typeof pagedList<Row>>;
+export type PagedList<Row> = ReturnType<typeof pagedList<Row, unknown>>;
 
 /** What a page needs to show one. */
 export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
 
+/** What has come since, and what shows already below it: undefined when the two have nothing in common. */
+interface Renewed<Row> {
+  /** The last page that was asked for. */
+  readonly page: number;
+  readonly top: Row[];
+  readonly below?: Row[] | undefined;
+  /** By so many pages everything has moved down. */
+  readonly missed?: number | undefined;
+}
+
 /**
- * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. `reload()` asks for the first page, whose
- * rows replace all others, `more()` for the next one, until a page is empty. One request at a time: a reply that a reload
- * has overtaken is dropped, and a page that has failed is asked for again. A refused one means that there are no more, and
- * what shows stays.
+ * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. Like a `loadedList`, it begins by itself, and
+ * anew when the value changes that it `dependsOn`; `more()` asks for the next page, until one is empty. One request at a time: a
+ * reply that another request has overtaken is dropped, and a page that has failed is asked for again. A refused one means that
+ * there are no more, and what shows stays.
  */
-export function pagedList<Row>(
-  load: (page: number) => Observable<Reply<Row[] | null>>,
+export function pagedList<Row, Value>(
+  dependsOn: () => Value | undefined,
+  load: (value: Value, page: number) => Observable<Reply<Row[] | null>>,
   {
     firstPage = 1,
     known = [],
     key = () => undefined,
     meets = () => true,
-    noneIfRefused: isNone = false,
+    passes = () => false,
+    keptIfRefused = false,
   }: Options<Row> = {},
 ) {
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
+  let value: Value | undefined;
+  /** The page that is on its way, or was last. */
+  let asked = firstPage;
   /** The one that `more()` asks for. */
   let next = firstPage;
   let pageSize = known.length;
@@ -57,79 +80,112 @@ export function pagedList<Row>(
   let running: Subscription | undefined;
   const replaced = signal(0);
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
-  whenOnline(() => state() === 'failed' && more());
 
-  const take = (page: number, found: Row[]) => {
-    // Of a page that comes once more, all rows without a key are there.
-    const isNew = page === firstPage || page >= next;
-    const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
-    rows.update((shown) => merged(page === firstPage ? [] : shown, left, key));
-    next = found.length ? page + 1 : page;
-    if (page === firstPage) pageSize = found.length;
-    state.set(found.length ? 'idle' : 'complete');
-  };
-  const fail = (page: number, failure: unknown) => {
-    if (!(failure instanceof Refusal) || (page === firstPage && !isNone)) state.set('failed');
-    else state.set(page < next ? 'idle' : 'complete');
-  };
-  /** Resolves when the reply has come, and also when a reload takes its place. */
-  const ask = (page: number) =>
+  /** Resolves when the reply has come, and also when another request takes its place. */
+  const run = <Answer>(request: (value: Value) => Observable<Answer>, observer: Partial<Observer<Answer>>) =>
     new Promise<void>((done) => {
       running?.unsubscribe();
-      state.set('loading');
       goneMeanwhile = [];
-      const goneBefore = gone;
-      const answered = ({ data }: Reply<Row[] | null>) => {
-        take(page, data ?? []);
-        gone -= goneBefore;
-      };
-      running = load(page)
-        .pipe(unlessRefused())
-        .subscribe({ next: answered, error: (failure) => fail(page, failure) });
+      if (value === undefined) return done();
+      running = request(value).subscribe(observer);
       running.add(done);
     });
 
+  const take = (found: Row[]) => {
+    // Of a page that comes once more, all rows without a key are there.
+    const isNew = asked === firstPage || asked >= next;
+    const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
+    rows.update((shown) => merged(asked === firstPage ? [] : shown, left, key));
+    next = found.length ? asked + 1 : asked;
+    if (asked === firstPage) pageSize = found.length;
+    state.set(found.length ? 'idle' : 'complete');
+  };
+  const fail = (failure: unknown) => {
+    const isEnd = failure instanceof Refusal && (asked > firstPage || keptIfRefused);
+    if (isEnd) {
+      state.set(asked < next ? 'idle' : 'complete');
+    } else {
+      next = asked;
+      state.set('failed');
+    }
+  };
+  const ask = (page: number) => {
+    state.set('loading');
+    asked = page;
+    const goneBefore = gone;
+    return run((wanted) => load(wanted, page).pipe(unlessRefused()), {
+      next: ({ data }) => {
+        take(data ?? []);
+        gone -= goneBefore;
+      },
+      error: fail,
+    });
+  };
   const more = () => {
     if (state() === 'loading' || state() === 'complete') return Promise.resolve();
     return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
   };
+  const reload = () => ask(firstPage);
+  const renew = () => {
+    rows.set([]);
+    next = firstPage;
+    return reload();
+  };
+
   /** Else nothing tells what is new. */
   const hasKeys = () => rows().some((row) => key(row) !== undefined);
+  const loadFirst = (wanted: Value): Observable<Renewed<Row>> =>
+    load(wanted, firstPage).pipe(
+      unlessRefused(),
+      map(({ data }) => ({ page: firstPage, top: (data ?? []).filter(isThere) })),
+    );
   /** The first page and as many others as have come since: up to one that meets what shows, if any does. */
-  const loadTop = (page = firstPage, above: Row[] = []): Observable<{ page: number; top: Row[]; below?: Row[] }> =>
-    load(page).pipe(
+  const loadTop = (wanted: Value, page = firstPage, above: Row[] = [], before?: number): Observable<Renewed<Row>> =>
+    load(wanted, page).pipe(
       page === firstPage ? unlessRefused() : noneIfRefused(),
       switchMap(({ data }) => {
         const top = merged(above, data ?? [], key).filter(isThere);
         const below = rowsBelow(top, rows(), (page - firstPage + 1) * pageSize, { key, meets });
-        const isEnough = below ?? (!hasKeys() || top.length === above.length || page - firstPage >= MOST_MISSED);
-        return isEnough ? of({ page, top, below }) : loadTop(page + 1, top);
+        const missed = before ?? (below && page - firstPage);
+        // What passes may only have moved down, to a page that was there already.
+        const isMet = below && !(page + 1 < next && below.some(passes));
+        const isEnd = !hasKeys() || top.length === above.length || page - firstPage >= MOST_MISSED;
+        if (!isMet && !isEnd) return loadTop(wanted, page + 1, top, missed);
+        return of({ page, top, missed, below: below?.filter((row) => !passes(row)) });
       }),
     );
-  /** Pages that come anew while the member is elsewhere in the list: nothing shows that they are asked for, or have failed. */
-  const renewTop = () => {
-    if (!rows().length) return ask(firstPage);
-    if (state() === 'loading') return Promise.resolve();
-    goneMeanwhile = [];
-    return new Promise<void>((done) => {
-      running = loadTop().subscribe({
-        next: ({ page, top, below }) => {
-          if (below) {
-            next += page - firstPage;
-          } else {
-            next = page + 1;
-            state.set(top.length ? 'idle' : 'complete');
-            if (hasKeys()) replaced.update((times) => times + 1);
-          }
-          rows.set([...top, ...(below ?? [])]);
-        },
-        error: () => undefined,
-      });
-      running.add(done);
+  const update = (away = 0): Promise<void> => {
+    if (state() === 'loading') {
+      // What shows may be of an earlier choice.
+      if (asked === firstPage) return Promise.resolve();
+      state.set('idle');
+    }
+    if (next === firstPage || !rows().length) return reload();
+    return run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
+      next: ({ page, top, below, missed = 0 }) => {
+        if (below) {
+          next += missed;
+        } else {
+          next = page + 1;
+          state.set(top.length ? 'idle' : 'complete');
+          if (hasKeys()) replaced.update((times) => times + 1);
+        }
+        rows.set([...top, ...(below ?? [])]);
+      },
+      error: () => undefined,
     });
   };
 
-  afterAWhile(renewTop);
+  let hasBegun = false;
+  effect(() => {
+    value = dependsOn();
+    if (value === undefined) return;
+    // What is known already shows until then.
+    untracked(() => void (hasBegun ? renew() : reload()));
+    hasBegun = true;
+  });
+  whenOnline(() => state() === 'failed' && more());
+  afterAWhile(update);
 
   return {
     rows: rows.asReadonly(),
@@ -140,25 +196,17 @@ export function pagedList<Row>(
     /** A later page has failed: `more()` asks for it again. */
     stopped: computed(() => state() === 'failed' && !!rows().length),
     more,
-    /** What is there stays in sight until the reply has come, and for good when it fails. */
-    reload: () => ask(firstPage),
-    /** Like `reload()`, after another choice: what still shows is not of it, and nothing is added to that. */
-    replace: () => {
-      next = firstPage;
-      return ask(firstPage);
-    },
-    /** Asks anew for the last page that is there, into which rows move up when others go. All others keep their place. */
-    renew: () => ask(Math.max(next - 1, firstPage)),
-    /** For a member who comes back: what has come since stands above all that is there, which stays. */
-    renewTop,
+    /** From the first page on. What is there stays in sight until the reply has come, and for good when it fails. */
+    reload,
+    /** The same for what is not true any more: it goes at once, and placeholders show. */
+    renew,
+    /**
+     * For a member who comes back: what has come since stands above all that is there, which stays. Nothing shows that it is
+     * asked for, or has failed. After hours, the list begins at its top.
+     */
+    update,
     /** How often that has found nothing in common: then the list begins at its top. */
     replaced: replaced.asReadonly(),
-    /** Shows placeholders until the first page is there again. */
-    restart: () => {
-      rows.set([]);
-      next = firstPage;
-      return ask(firstPage);
-    },
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove: (isGone: (row: Row) => boolean) => {
       const left = rows().filter((row) => !isGone(row));

@@ -13,23 +13,31 @@ import { isMutedBy } from './session-list';
 interface Options {
   readonly firstPage?: number;
   readonly known?: readonly PostModel[];
-  readonly noneIfRefused?: boolean;
+  readonly keptIfRefused?: boolean;
 }
 
 /**
  * A timeline: a paged list of posts and live sessions, of which each goes as soon as the member mutes it anywhere. Most are of
  * the member's country, and loaded again once that is known.
  */
-export function postList(load: (page: number) => Observable<Reply<PostModel[] | null>>, options: Options = {}) {
+export function postList<Value>(
+  dependsOn: () => Value | undefined,
+  load: (value: Value, page: number) => Observable<Reply<PostModel[] | null>>,
+  options: Options = {},
+) {
   const state = inject(PostState);
   const shared = inject(SharedService);
-  const list = pagedList((page) => load(page).pipe(state.renewedBy(({ data }) => data ?? [])), {
-    ...options,
-    // The sections of a screen have none, or one of zeros.
-    key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
-    // They stand where the back end puts them, however many posts have come.
-    meets: ({ postType }) => !isSection(postType),
-  });
+  const list = pagedList(
+    dependsOn,
+    (value, page) => load(value, page).pipe(state.renewedBy(({ data }) => data ?? [])),
+    {
+      ...options,
+      // The sections of a screen have none, or one of zeros.
+      key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
+      // They stand where the back end puts them, however many posts have come.
+      meets: ({ postType }) => !isSection(postType),
+    },
+  );
   whenRegionChanges(() => list.reload());
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession

@@ -11,17 +11,20 @@ const session = (id: number, mode: 'Live' | 'Recorded' = 'Recorded', community_i
 /** A list that is answered with these pages in their order, and refused after the last one. */
 function listOf(...pages: LiveSessionModel[][]) {
   const list = TestBed.runInInjectionContext(() =>
-    sessionList(() => {
-      const data = pages.shift() ?? null;
-      return of({ status: data ? 'success' : 'error', message: '', data });
-    }),
+    sessionList(
+      () => true,
+      () => {
+        const data = pages.shift() ?? null;
+        return of({ status: data ? 'success' : 'error', message: '', data });
+      },
+    ),
   );
+  TestBed.tick();
   return { list, ids: () => list.rows().map(({ id }) => id) };
 }
 
 it('puts those on air first, also when they come on a later page', async () => {
   const { list, ids } = listOf([session(1), session(2, 'Live'), session(3)], [session(4), session(5, 'Live')]);
-  await list.reload();
   expect(ids()).toEqual([2, 1, 3]);
   await list.more();
   expect(ids()).toEqual([2, 5, 1, 3, 4]);
@@ -29,21 +32,19 @@ it('puts those on air first, also when they come on a later page', async () => {
 
 it('brings the first page up to date, without those that have ended, and keeps the later ones', async () => {
   const first = [session(1, 'Live'), session(2, 'Live'), session(3)];
-  const { list, ids } = listOf(first, [session(4)], [session(2, 'Live'), session(3)]);
-  await list.reload();
+  const { list, ids } = listOf(first, [session(4)], [session(2, 'Live'), session(3)], [session(4)]);
   await list.more();
-  await list.renewTop();
+  await list.update();
   expect(ids()).toEqual([2, 3, 4]);
 });
 
 it.each([
   { asked: 'refresh', left: [], why: 'a pull finds none' },
-  { asked: 'restart', left: [], why: 'the list was emptied before' },
+  { asked: 'renew', left: [], why: 'the list was emptied before' },
   { asked: 'reload', left: [1], why: 'the list stays until there is another one' },
   { asked: 'more', left: [1], why: 'only the next page was refused' },
 ] as const)('has $left after a refused $asked: $why', async ({ asked, left }) => {
   const { list, ids } = listOf([session(1)]);
-  await list.reload();
   await list[asked]();
   expect(ids()).toEqual(left);
   expect(list.failed()).toBe(false);
@@ -55,7 +56,6 @@ it.each([
   { type: 'LiveSession', channelID: 7, contentID: '7', left: [1, 2, 3], why: 'a channel may have the same number' },
 ] as const)('keeps $left when the member mutes a $type: $why', async ({ left, ...muted }) => {
   const { list, ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
-  await list.reload();
   TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: 'Others', memberID: 5 });
   expect(ids().sort()).toEqual(left);
 });

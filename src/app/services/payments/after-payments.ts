@@ -1,6 +1,6 @@
 import { inject, signal } from '@angular/core';
 
-import { afterAWhile } from '../../helpers/pages/after-a-while';
+import { onAppReturn } from '../app-returns';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { PaymentLock } from './payment-lock';
 
@@ -11,6 +11,6 @@ import { PaymentLock } from './payment-lock';
 export function afterPayments(refresh: () => void): void {
   const { ended } = inject(PaymentLock);
   const returns = signal(0);
-  afterAWhile(() => returns.update((count) => count + 1), 0);
+  onAppReturn(() => returns.update((count) => count + 1));
   whileVisited(() => ended() + returns() || undefined, refresh);
 }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 
+import { afterAWhile } from '../app-returns';
 import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { DeviceCountry } from '../device-country';
@@ -30,14 +31,13 @@ export class StartUp {
   private readonly unprovenPhone = inject(UnprovenPhone);
   private readonly updateCheck = inject(UpdateCheck);
 
+  constructor() {
+    afterAWhile(() => this.renewMember());
+  }
+
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
   run(): void {
-    // Other phones of the member may have changed the record. Without an answer it stays as it is.
-    if (this.authentication.currentUserValue) {
-      void this.unprovenPhone.restore().then(() => {
-        this.authentication.reloadAccount().subscribe({ error: () => undefined });
-      });
-    }
+    this.renewMember();
     // Members may sign in later.
     this.authentication.currentUser
       .pipe(
@@ -62,6 +62,14 @@ export class StartUp {
     this.pageRenewal.followDeployments();
     this.pendingRequests.executePendingApiRequests();
     this.updateCheck.checkForUpdate();
+  }
+
+  /** Other phones of the member may have changed the record. Without an answer it stays as it is. */
+  private renewMember(): void {
+    if (!this.authentication.currentUserValue || this.unprovenPhone.isTrying) return;
+    void this.unprovenPhone.restore().then(() => {
+      this.authentication.reloadAccount().subscribe({ error: () => undefined });
+    });
   }
 
   private GetCountry(): void {

@@ -48,7 +48,7 @@ export type Comments = ReturnType<typeof commentsIn>;
 /** The comments that a sheet or page shows, for `app-comment-list`. */
 export function commentsIn(store: () => CommentStore) {
   return {
-    ...loadedList(store, ({ list }) => list(), { noneIfRefused: true }),
+    ...loadedList(store, ({ list }) => list(), { keptIfRefused: true }),
     store,
     /** How many the member has written here. The list shows each as soon as it has it. */
     written: signal(0),

@@ -1,5 +1,5 @@
-import { inject } from '@angular/core';
-import { catchError, forkJoin, map, Observable, of } from 'rxjs';
+import { computed, inject, linkedSignal, untracked } from '@angular/core';
+import { map, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { hashTags } from '../../../helpers/posts/hash-tags';
@@ -10,6 +10,7 @@ import { Reply } from '../../../models/reply.model';
 import { SearchModel } from '../../../models/search.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedList } from '../../../services/lists/loaded-list';
 import { pagedList } from '../../../services/lists/paged-list';
 import { Subscriptions } from '../../../services/subscriptions';
 
@@ -31,61 +32,77 @@ export function isOfChannels(scope: SearchScope): scope is keyof typeof channelT
   return scope in channelTypes;
 }
 
-/** Channels come whole. Posts come page by page; in "All", the channels come before the first of them. */
-export function searchHits(wanted: () => { text: string; scope: SearchScope }) {
+interface Wanted {
+  readonly text: string;
+  readonly scope: SearchScope;
+}
+
+/** No address can carry others. */
+const isSearchable = ({ text }: Wanted) => !/^\.{0,2}$/.test(text);
+const listed = <Row>(data: Row[]): Reply<Row[]> => ({ status: 'success', message: '', data });
+
+/** Channels come whole, posts page by page. In "All" both do, and what comes later stands below what is there already. */
+export function searchHits(wanted: () => Wanted) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const subscriptions = inject(Subscriptions);
 
-  /** Pages of posts that are still to come again. */
-  let behind = 0;
-
-  const channels = (text: string) =>
-    api.GetChannelsByKeywork(text, authentication.memberID).pipe(
-      subscriptions.renewed(),
-      map((reply) => found(reply).map(channelHit)),
-    );
-  const posts = (text: string, type: 'All' | keyof typeof parts, page: number) =>
-    api.SearchContentsPublic(text, type, authentication.memberID, page).pipe(
-      map((reply) =>
-        found(reply)
-          .filter((post) => post.postType in parts && (type === 'All' || post[parts[type]]))
-          .map(postHit),
-      ),
-    );
-
-  /** Where one of the two fails, the hits of the other show. Posts that are missing then come with the next page. */
-  const both = (text: string) => {
-    const found = [channels(text), posts(text, 'All', 1)].map((hits) =>
-      hits.pipe(catchError((failure: Error) => of(failure))),
-    );
-    return forkJoin(found).pipe(
-      map((answers) => {
-        const failure = answers.find((answer) => answer instanceof Error);
-        const rows = answers.flatMap((answer) => (answer instanceof Error ? [] : answer));
-        if (failure && !rows.length) throw failure;
-        behind = answers[1] instanceof Error ? 1 : 0;
-        return rows;
-      }),
-    );
-  };
-
-  const load = (page: number): Observable<SearchModel[]> => {
-    const { text, scope } = wanted();
-    const isFirst = page === 1;
-    // No address can carry these. What was found before stays.
-    if (/^\.{0,2}$/.test(text)) return of(isFirst ? [...hits.rows()] : []);
-    if (isOfChannels(scope)) {
-      const isWanted = ({ communityTypeID }: SearchModel) => communityTypeID === channelTypes[scope];
-      return isFirst ? channels(text).pipe(map((rows) => rows.filter(isWanted))) : of([]);
-    }
-    if (isFirst) behind = 0;
-    return scope === 'All' && isFirst ? both(text) : posts(text, scope, page - behind);
-  };
-  const hits = pagedList((page) => load(page).pipe(map((data) => ({ status: 'success', message: '', data }))), {
-    key: ({ id }: SearchModel) => id,
+  const posts = pagedList(
+    () => (isOfChannels(wanted().scope) ? undefined : wanted()),
+    ({ text, scope }, page) => {
+      if (!isSearchable({ text, scope })) return of(listed([]));
+      const type = scope as Exclude<SearchScope, keyof typeof channelTypes>;
+      const isKept = (post: PostModel) => post.postType in parts && (type === 'All' || post[parts[type]]);
+      return api
+        .SearchContentsPublic(text, type, authentication.memberID, page)
+        .pipe(map((reply) => listed(found(reply).filter(isKept).map(postHit))));
+    },
+    { key: ({ id }) => id },
+  );
+  const channels = loadedList(
+    () => (isOfChannels(wanted().scope) || wanted().scope === 'All' ? wanted() : undefined),
+    (search) => {
+      if (!isSearchable(search)) return of(listed([]));
+      const { text, scope } = search;
+      const isWanted = (hit: SearchModel) => !isOfChannels(scope) || hit.communityTypeID === channelTypes[scope];
+      return api.GetChannelsByKeywork(text, authentication.memberID).pipe(
+        subscriptions.renewed(),
+        map((reply) => listed(found(reply).map(channelHit).filter(isWanted))),
+      );
+    },
+  );
+  /** Among themselves, they stay in sight until others are found. */
+  const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({
+    source: () => ({ ...wanted(), isDone: !channels.isLoading() && isSearchable(wanted()), rows: channels.rows() }),
+    computation: ({ scope, isDone, rows }, before) =>
+      !isDone && isOfChannels(scope) && before?.source.scope === scope ? before.value : rows,
   });
-  return hits;
+  /** So many posts were there before them. */
+  const place = linkedSignal<SearchModel[], number>({
+    source: shownChannels,
+    computation: () => untracked(() => posts.rows().length),
+  });
+
+  const isOfPosts = () => !isOfChannels(wanted().scope);
+  const rows = computed(() => {
+    const shown = isOfPosts() ? posts.rows() : [];
+    return [...shown.slice(0, place()), ...shownChannels(), ...shown.slice(place())];
+  });
+  const isEmpty = computed(() => !rows().length);
+  const areLoading = computed(() => channels.isLoading() || (isOfPosts() && posts.isLoading()));
+  const haveFailed = computed(() => channels.failed() || (isOfPosts() && posts.failed()));
+  return {
+    ...posts,
+    rows,
+    isLoading: computed(() => isEmpty() && areLoading()),
+    failed: computed(() => isEmpty() && !areLoading() && haveFailed()),
+    stopped: computed(() => isOfPosts() && !isEmpty() && (posts.failed() || posts.stopped())),
+    more: () => (isOfPosts() ? posts.more() : Promise.resolve()),
+    reload: async () => {
+      channels.reload();
+      if (isOfPosts()) await posts.reload();
+    },
+  };
 }
 
 /** The back end may refuse when there is nothing. */

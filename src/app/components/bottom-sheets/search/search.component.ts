@@ -1,4 +1,4 @@
-import { Component, input, linkedSignal, OnInit, signal, viewChild } from '@angular/core';
+import { Component, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular';
 import { debounceTime, Subject } from 'rxjs';
@@ -8,6 +8,7 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { SearchModel } from '../../../models/search.model';
+import { eachChoice } from '../../../services/lists/paged-list';
 import { injectOverlay, whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { FoundChannelComponent } from './found-channel.component';
@@ -45,16 +46,16 @@ const scopes: Chip<SearchScope>[] = [
   templateUrl: './search.component.html',
   styleUrl: './search.component.scss',
 })
-export class BottomSheetSearchComponent implements OnInit {
+export class BottomSheetSearchComponent {
   readonly searchType = input<SearchScope>('All');
 
   protected readonly sheet = injectOverlay();
 
   protected readonly scopes = scopes;
-  protected readonly scope = linkedSignal(() => this.searchType());
+  protected readonly scope = linkedSignal(() => this.searchType(), eachChoice);
   protected readonly text = signal('');
   /** The text that was looked for. */
-  protected readonly searched = signal('');
+  protected readonly searched = signal('', eachChoice);
   protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
   protected readonly isOfChannels = isOfChannels;
 
@@ -69,10 +70,6 @@ export class BottomSheetSearchComponent implements OnInit {
     whenShown(() => void this.field().setFocus());
   }
 
-  ngOnInit(): void {
-    this.search();
-  }
-
   protected type(text: string): void {
     this.text.set(text);
     this.typed.next();
@@ -80,7 +77,6 @@ export class BottomSheetSearchComponent implements OnInit {
 
   protected setSearchType(scope: SearchScope): void {
     this.scope.set(scope);
-    this.hits.remove(() => true);
     this.search();
   }
 
@@ -95,8 +91,6 @@ export class BottomSheetSearchComponent implements OnInit {
   protected search(): void {
     this.searched.set(this.text());
     this.list().scrollToTop();
-    // Channels stay in sight until others are found.
-    void (isOfChannels(this.scope()) ? this.hits.replace() : this.hits.restart());
   }
 }
 

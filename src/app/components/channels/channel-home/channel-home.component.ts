@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
@@ -63,17 +63,15 @@ export class ChannelHomeComponent {
     computation: ({ tabs }) => tabs[0],
   });
 
-  private readonly posts = postList((page) => {
-    const { id, type } = this.opened;
-    const { asks = 'All' } = this.tab() ?? {};
-    return this.api.getChannelPostsByType(
-      id(),
-      asks,
-      this.authentication.memberID,
-      type() ?? ChannelType.community,
-      page,
-    );
-  });
+  /** Each tab begins with its own first page. */
+  private readonly posts = postList(
+    () => (this.opened.isBlocked() ? undefined : this.tab()?.asks),
+    (asks, page) => {
+      const { id, type } = this.opened;
+      const { memberID } = this.authentication;
+      return this.api.getChannelPostsByType(id(), asks, memberID, type() ?? ChannelType.community, page);
+    },
+  );
   /** Those that the tab draws. */
   protected readonly shown = {
     ...this.posts,
@@ -86,11 +84,4 @@ export class ChannelHomeComponent {
   protected readonly poll = computed(() =>
     this.opened.id() === environment.pollChannelId && this.tab()?.hasPoll ? keptPoll() : undefined,
   );
-
-  constructor() {
-    // Each tab begins with its own first page.
-    effect(() => {
-      if (this.tab()?.asks && !this.opened.isBlocked()) untracked(() => void this.posts.restart());
-    });
-  }
 }

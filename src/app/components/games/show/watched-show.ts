@@ -3,7 +3,7 @@ import { catchError, defer, EMPTY, mergeMap, Observable, repeat, Subscription, t
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
-import { afterAWhile } from '../../../helpers/pages/after-a-while';
+import { afterAWhile } from '../../../services/app-returns';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';

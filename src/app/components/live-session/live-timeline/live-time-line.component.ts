@@ -11,6 +11,7 @@ import { ChannelType } from '../../../models/channel.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList } from '../../../services/lists/loaded-list';
+import { eachChoice } from '../../../services/lists/paged-list';
 import { sessionList } from '../../../services/lists/session-list';
 
 const allKinds = 0;
@@ -41,7 +42,7 @@ export class LiveTimeLineComponent {
     { value: ChannelType.store, label: 'Stores' },
     { value: ChannelType.community, label: 'Communities' },
   ];
-  protected readonly selectedKeyword = signal('All');
+  protected readonly selectedKeyword = signal('All', eachChoice);
   protected readonly TypeID = signal<number>(allKinds);
 
   private readonly filtersKeywords = loadedList(
@@ -53,24 +54,19 @@ export class LiveTimeLineComponent {
     return names.length ? [{ value: 'All', label: 'All' }, ...names] : [];
   });
 
-  protected readonly liveSessions = sessionList((page) => {
+  protected readonly liveSessions = sessionList(this.selectedKeyword, (keyword, page) => {
     // The chips have no "Try again" of their own.
     if (this.filtersKeywords.failed()) this.filtersKeywords.reload();
-    return this.api.GetLiveTimeLine(this.authentication.memberID, page, this.selectedKeyword(), this.TypeID());
+    return this.api.GetLiveTimeLine(this.authentication.memberID, page, keyword, this.TypeID());
   });
-
-  constructor() {
-    void this.liveSessions.reload();
-  }
 
   protected setFilterType(name: string): void {
     this.selectedKeyword.set(name);
-    void this.liveSessions.restart();
   }
 
   protected async updateData(id: number): Promise<void> {
     this.TypeID.set(id);
-    await this.liveSessions.replace();
+    await this.liveSessions.reload();
     this.feed().scrollToTop();
   }
 }

@@ -11,6 +11,7 @@ import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList } from '../../../services/lists/loaded-list';
+import { eachChoice } from '../../../services/lists/paged-list';
 import { postList } from '../../../services/lists/post-list';
 import { sessionList } from '../../../services/lists/session-list';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
@@ -40,12 +41,12 @@ export function market() {
   const region = memberRegion();
 
   const followsAny = computed(() => !!authentication.currentUserValue?.memberInfo?.numOfSubscribedChannels);
-  const filter = signal(followsAny() ? mine : all);
+  const filter = signal(followsAny() ? mine : all, eachChoice);
 
-  const timeline = postList((page): Observable<Reply<PostModel[] | null>> => {
-    const { TypeID } = filter();
+  const timeline = postList(filter, (chosen, page): Observable<Reply<PostModel[] | null>> => {
+    const { TypeID } = chosen;
     const { regionID } = authentication;
-    if (filter() !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, regionID);
+    if (chosen !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, regionID);
     return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) => {
@@ -60,7 +61,7 @@ export function market() {
   );
   onVisit(() => channels.reload());
 
-  const liveSessions = sessionList(() => api.GetLiveTimeLine(member(), 0, 'All', ChannelType.store));
+  const liveSessions = sessionList(member, (id) => api.GetLiveTimeLine(id, 0, 'All', ChannelType.store));
   const upcomingposts = loadedList(
     () => true,
     () =>
@@ -75,7 +76,6 @@ export function market() {
     upcomingposts.reload();
     await timeline.reload();
   };
-  void loadData();
 
   return {
     categories: marketplaceCategories(),
@@ -97,7 +97,6 @@ export function market() {
     filter: filter.asReadonly(),
     setFilter: (value: string) => {
       filter.set(filters.find((other) => other.value === value) ?? all);
-      void timeline.restart();
     },
     loadData,
     noOfViews: someViews(),

@@ -55,7 +55,8 @@ export class ProductsExplorerComponent {
   );
 
   private readonly products = pagedList(
-    (page) => {
+    () => true,
+    (_, page) => {
       const { categoryId, typeId } = this.wanted();
       return this.api.GetProductsByCategoryId(categoryId, PAGE_SIZE, this.authentication.regionID, page, typeId);
     },
@@ -83,7 +84,7 @@ export class ProductsExplorerComponent {
 
   /** What is there stays in sight until the first page has come. */
   private async getProductsByCategory(): Promise<void> {
-    await this.products.replace();
+    await this.products.reload();
     this.feed().scrollToTop();
   }
 }

@@ -86,24 +86,21 @@ export class MemberPhone {
   }
 
   confirm(): void {
-    const { memberID: id } = this.authentication;
-    this.unproven.confirm({ id, phone: this.phoneNumber(), regionID: this.selectedCountryId() });
+    this.unproven.confirm(this.chosen());
+  }
+
+  private chosen() {
+    return { phone: this.phoneNumber(), regionID: this.selectedCountryId() };
   }
 
   private async store(): Promise<void> {
     const id = this.authentication.memberID;
     await accepted(this.api.CheckingPhone(this.phoneNumber(), id));
-    await this.unproven.keepProven(this);
+    const chosen = this.chosen();
+    await this.unproven.keepProven(this, chosen);
     // The dialog was closed meanwhile.
     if (this.destroyRef.destroyed) return;
-    await accepted(
-      this.api.UpdateMemberVerificationDetail({
-        ...this.memberData,
-        id,
-        phone: this.phoneNumber(),
-        regionID: this.selectedCountryId(),
-      }),
-    );
+    await accepted(this.api.UpdateMemberVerificationDetail({ ...this.memberData, id, ...chosen }));
   }
 
   private ownCountry(countries: Country[]): Observable<Country> {
