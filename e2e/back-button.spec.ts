@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 
 import type {} from '../src/app/native/phone-controls.ts';
-import { host, signIn, test } from './members.ts';
+import { host, signIn, swipe, test } from './members.ts';
 
 test('the back button closes one thing after the other, and keeps what lies below', async ({ page }) => {
   await signIn(page);
@@ -68,4 +68,22 @@ test('a film in full screen ends with its page', async ({ page }) => {
   await expect.poll(() => page.evaluate(() => !!document.fullscreenElement)).toBe(true);
   await page.evaluate(() => window.phone.tapPush({ action_url: '/notifications' }));
   await page.getByRole('button', { name: 'Mark as Read' }).first().tap();
+});
+
+test('a swipe back that is given up changes nothing, and one that is not leads back', async ({ page, request }) => {
+  const { id, session_id: room, community_id } = await host(request, 'start', { channel: 'music', title: 'Swiped' });
+  await signIn(page);
+  await page.goto('/home_member?phone=ios&panel=off');
+  const address = `/live-community?liveSessionID=${room}&community_name=Sur&community_id=${community_id}&id=${id}`;
+  await page.evaluate((action_url) => window.phone.tapPush({ action_url }), address);
+  const chat = page.getByRole('log');
+  await expect(chat.getByText('has joined.').first()).toBeVisible();
+
+  await swipe(page, 5, 150, 40);
+  await host(request, 'say', { room, event: 'comment', data: 'Still with us?' });
+  await expect(chat.getByText('Still with us?')).toBeVisible();
+
+  await swipe(page, 5, 350);
+  await expect(page).toHaveURL('/home_member');
+  await expect(chat).toBeHidden();
 });

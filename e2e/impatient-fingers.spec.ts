@@ -40,3 +40,17 @@ test('on a slow network, the second tap does nothing to the list that has come u
   await expect(page.locator('.settling')).toHaveCount(0);
   await expect(page).toHaveURL(/live-timeline$/);
 });
+
+test('who follows one store after the other loses no tap', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }).tap();
+  await page.getByRole('button', { name: 'Stores', exact: true }).tap();
+  await page.getByRole('searchbox').fill('a');
+  const follow = page.getByRole('button', { name: 'Follow', exact: true });
+  await expect(follow).toHaveCount(6);
+  await expect(page.locator('.settling')).toHaveCount(0);
+  const places = await Promise.all([0, 1, 2].map((at) => follow.nth(at).boundingBox()));
+  for (const place of places) await page.touchscreen.tap((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
+  await expect(follow).toHaveCount(3);
+});

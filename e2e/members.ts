@@ -109,6 +109,21 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
+/** A finger moves from one place to the next, and lets go. */
+export async function swipe(page: Page, ...places: number[]): Promise<void> {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
+  const [start = 0, ...others] = places;
+  await touch('touchStart', start);
+  let last = start;
+  for (const place of others) {
+    for (let step = 1; step <= 10; step++) await touch('touchMove', last + ((place - last) * step) / 10);
+    last = place;
+  }
+  await touch('touchEnd');
+}
+
 /** The member has looked into another app, and is back. */
 export async function lookAway(page: Page): Promise<void> {
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

@@ -42,7 +42,7 @@ test('a new name and picture are there at the next start, though the picture tak
 
 test('a new phone number does not count before its code has come back', async ({ page, request }) => {
   const member = await signIn(page);
-  const { memberID, get } = await elsewhere(request, member);
+  const { memberID, get, post } = await elsewhere(request, member);
   const stored = () => get(`Member/GetMemberProfile/${memberID}`);
   const before = await stored();
   await page.goto('/member_profile');
@@ -53,6 +53,17 @@ test('a new phone number does not count before its code has come back', async ({
   expect(await stored()).toMatchObject({ phone: '3331234567' });
   await page.getByRole('button', { name: 'Close' }).tap();
   await expect.poll(stored).toEqual(before);
+
+  // Another phone proves one meanwhile: that counts.
+  await page.getByRole('button', { name: 'Please verify your number' }).tap();
+  await page.getByRole('button', { name: 'Verify', exact: true }).tap();
+  await expect(page.getByText('Enter the 4 digit code')).toBeVisible();
+  const proven = { id: memberID, phone: '3339876543', regionID: 167 };
+  await post('Member/UpdateMemberVerificationDetail', proven);
+  const looked = page.waitForResponse('**/GetMemberProfile/*');
+  await page.getByRole('button', { name: 'Close' }).tap();
+  await looked;
+  expect(await stored()).toMatchObject(proven);
 });
 
 test('a new e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {

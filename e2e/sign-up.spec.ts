@@ -18,8 +18,11 @@ test('an invited visitor signs up and is signed in at once', async ({ page, requ
   await field('Password').pressSequentially('Secret!-Code-27');
   await expect(page.getByText('“!” was left out.')).toBeVisible();
   await field('Confirm').fill('Secret-Code-27');
-  // The form is sent before the back end has judged the code, and only once.
   await field('Referral Code (Optional)').fill(`${friend.userName}${friend.id}`);
+  await page.getByRole('link', { name: 'Login here' }).click();
+  await page.getByRole('link', { name: 'Sign Up' }).click();
+  await expect(field('Referral Code (Optional)')).toHaveValue(`${friend.userName}${friend.id}`);
+  // The form is sent only once.
   await page.getByRole('button', { name: 'Sign Up' }).dblclick();
   await expectSignedIn(page, userName);
 

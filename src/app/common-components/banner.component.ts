@@ -1,5 +1,5 @@
-import { Component, computed, effect, input, output, signal } from '@angular/core';
-import { interval } from 'rxjs';
+import { Component, computed, effect, input, linkedSignal, output } from '@angular/core';
+import { timer } from 'rxjs';
 
 import { PictureComponent } from './picture.component';
 
@@ -11,6 +11,15 @@ interface Banner {
 
 /** Milliseconds for which each banner shows. */
 const TIME_TO_LOOK = 5000;
+
+/** When each list of banners began to take turns, in milliseconds: rows of a feed come and go. */
+const starts = new WeakMap<readonly Banner[], number>();
+
+function startOf(banners: readonly Banner[]): number {
+  const start = starts.get(banners) ?? Date.now();
+  starts.set(banners, start);
+  return start;
+}
 
 /** Wide pictures that lead somewhere. They take turns, and fade into each other, for as long as the page exists. */
 @Component({
@@ -61,13 +70,16 @@ export class BannerComponent {
   /** Answers where the banner on show leads. */
   readonly opened = output<string>();
 
-  private readonly turn = signal(0);
+  private readonly turn = linkedSignal(() => Math.floor((Date.now() - startOf(this.banners())) / TIME_TO_LOOK));
   protected readonly current = computed((): Banner | undefined => this.banners()[this.turn() % this.banners().length]);
 
   constructor() {
     effect((onCleanup) => {
       if (this.banners().length < 2) return;
-      const rotation = interval(TIME_TO_LOOK).subscribe(() => this.turn.update((last) => last + 1));
+      const shownFor = (Date.now() - startOf(this.banners())) % TIME_TO_LOOK;
+      const rotation = timer(TIME_TO_LOOK - shownFor, TIME_TO_LOOK).subscribe(() =>
+        this.turn.update((last) => last + 1),
+      );
       onCleanup(() => rotation.unsubscribe());
     });
   }

@@ -1,4 +1,4 @@
-import { inject, Service, signal, WritableSignal } from '@angular/core';
+import { computed, effect, inject, linkedSignal, Service, signal, WritableSignal } from '@angular/core';
 import { filter } from 'rxjs';
 
 import { AuthenticationService } from './authentication.service';
@@ -13,6 +13,21 @@ class Drafts {
       .currentUser.pipe(filter(Boolean))
       .subscribe(() => this.fields.clear());
   }
+}
+
+/** What members have written and not sent yet, each by the account and what it is about. */
+const unsentTexts = new Map<string, string>();
+
+/**
+ * A comment or message that is there again when the member comes back to it, also after the end of a session:
+ * `text = unsent(() => `chat ${this.id()}`)`.
+ */
+export function unsent(about: () => string): WritableSignal<string> {
+  const authentication = inject(AuthenticationService);
+  const place = computed(() => `${authentication.accountID} ${about()}`);
+  const text = linkedSignal(() => unsentTexts.get(place()) ?? '');
+  effect(() => void unsentTexts.set(place(), text()));
+  return text;
 }
 
 /** A field that is as it was left after a look at another form: `username = draft('sign-in name', '')`. */

@@ -61,7 +61,10 @@ export class Links {
   }
 
   private goTo(target: Target): void {
-    const extras = { queryParams: target.query, ...(this.isOpen(target) && anew) };
+    const isOpen = this.isOpen(target);
+    // It waits for calls already, and may be in one.
+    if (isOpen && target.path === 'video_call') return;
+    const extras = { queryParams: target.query, ...(isOpen && anew) };
     void this.router.navigate([`/${target.path}`], extras);
   }
 

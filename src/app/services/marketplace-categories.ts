@@ -25,9 +25,9 @@ export function marketplaceCategories() {
     () => KEPT,
     (name) => {
       const kept = parseJson(sessionStorage.getItem(name));
-      return Array.isArray(kept)
-        ? of({ status: 'success', message: '', data: kept as CategoryModel[] })
-        : fetchCategories(api);
+      const rows = (Array.isArray(kept) ? kept : []) as (CategoryModel | null)[];
+      const data = rows.filter((row) => row !== null);
+      return data.length ? of({ status: 'success', message: '', data }) : fetchCategories(api);
     },
   );
   return {

@@ -4,7 +4,7 @@ import { map, Observable, of } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
-import { accepted, Refusal, unlessRefused } from '../../helpers/accepted';
+import { accepted, noneIfRefused, Refusal } from '../../helpers/accepted';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
@@ -70,8 +70,8 @@ export class Checkout {
     purpose: () => 'goods',
     services: loadedList(this.begun, ({ countryID, address }) =>
       this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
-        unlessRefused(),
-        map((reply) => ({ ...reply, data: servicesFor('goods', reply.data, this.pricing.isRegionApplicable()) })),
+        noneIfRefused(),
+        map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], this.pricing.isRegionApplicable()) })),
       ),
     ),
     accountsHeading: 'Select your card to pay',
@@ -173,7 +173,7 @@ export class Checkout {
   protected load(cart: MemberCart | undefined, cartID: number): Observable<Reply<MemberCartItem[] | null>> {
     return cart
       ? of({ status: 'success', message: '', data: [cart.memberCart] })
-      : this.api.GetMemberCartItems(this.authentication.memberID, cartID);
+      : this.api.GetMemberCartItems(this.authentication.memberID, cartID).pipe(noneIfRefused());
   }
 
   /** What was bought at once. */

@@ -1,14 +1,14 @@
 import { computed, effect, inject, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, map, of, startWith, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, map, of, startWith, switchMap, tap } from 'rxjs';
 
 import { commentsIn, postComments } from '../../components/bottom-sheets/comments/comments';
 import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { PostModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
+import { afterAWhile } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
+import { keptResource } from '../../services/lists/kept-resource';
 import { PostState } from '../../services/post-state';
-import { whenOnline } from '../../services/when-online';
 
 /** Of an address without an id, which names no post. */
 const NONE = '0';
@@ -38,27 +38,31 @@ export function loadedPost(
       map(({ data }) => ({ ...data, id })),
       state.renewedBy((post) => [post]),
     );
-  const resource = rxResource({
-    params: () => postID() ?? NONE,
-    stream: ({ params: id }) => {
-      const known = left(id);
+  /** The one that has come last: its view is counted, and what its opener has left is old by now. */
+  let come: string | undefined;
+  const resource = keptResource(
+    () => postID() ?? NONE,
+    (id) => {
+      const isAgain = come === id;
+      const known = isAgain ? undefined : left(id);
       return (known ? of(known) : load(id)).pipe(
+        tap(() => (come = id)),
         switchMap((post) =>
-          countView(id).pipe(
+          (isAgain ? EMPTY : countView(id)).pipe(
             startWith({}),
             map((counted) => ({ ...post, ...counted })),
           ),
         ),
       );
     },
-  });
+  );
+  afterAWhile(() => resource.reload());
 
   const refusal = computed(() => {
     const failure = resource.error();
     return failure instanceof Refusal ? failure.message || 'Something went wrong' : undefined;
   });
   const failed = computed(() => resource.status() === 'error' && !refusal());
-  whenOnline(() => failed() && resource.reload());
 
   return {
     post: computed(() => (resource.hasValue() ? state.latest(resource.value()) : undefined)),

@@ -1,4 +1,4 @@
-import { Component, computed, effect, ElementRef, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonSpinner } from '@ionic/angular';
@@ -20,6 +20,7 @@ import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { unsent } from '../../services/drafts';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
 import { OutgoingMessages } from './outgoing-messages';
@@ -67,7 +68,7 @@ export class ChatWindowComponent {
   protected readonly unsent = computed(() =>
     this.outgoing.unsent().filter((identifier) => !this.known().has(identifier)),
   );
-  protected readonly textInput = signal('');
+  protected readonly textInput = unsent(() => `chat ${this.id()}`);
   protected readonly defaultLogo = environment.defaultLogo;
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
 

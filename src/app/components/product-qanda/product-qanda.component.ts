@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
@@ -9,6 +9,7 @@ import { idFrom } from '../../helpers/utils';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { unsent } from '../../services/drafts';
 import { loadedList } from '../../services/lists/loaded-list';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-question.component';
@@ -56,7 +57,7 @@ export class ProductQandAComponent {
     (id) => this.api.GetProductQuestions(id, 0),
     { keptIfRefused: true },
   );
-  protected readonly textInput = signal('');
+  protected readonly textInput = unsent(() => `product ${this.product_id()}`);
   protected readonly sending = oneAtATime();
 
   protected sendQuestion(): void {

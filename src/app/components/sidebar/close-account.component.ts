@@ -94,6 +94,7 @@ export class CloseAccountComponent {
       return;
     }
     const { asked } = this;
+    this.isProven.set(false);
     void this.closing.run(async () => {
       const { status, data } = await firstValueFrom(this.api.AuthenticateUser({ id, password: this.password() }));
       const isCancelled = asked !== this.asked || this.panel() !== 'password';
@@ -106,7 +107,6 @@ export class CloseAccountComponent {
   private showAuthModal(): void {
     this.asked++;
     this.password_msg.set('');
-    this.isProven.set(false);
     this.panel.set('password');
   }
 

@@ -15,8 +15,10 @@ export function countdown() {
     start: (seconds: number) => {
       stop();
       left.set(seconds);
+      // Phones let timers rest while another app is in front.
+      const end = Date.now() + seconds * 1000;
       timer = setInterval(() => {
-        left.update((value) => value - 1);
+        left.set(Math.max(Math.round((end - Date.now()) / 1000), 0));
         if (left() === 0) stop();
       }, 1000);
     },

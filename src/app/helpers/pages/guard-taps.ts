@@ -59,8 +59,9 @@ export function guardTaps(): void {
   for (const event of ARRIVALS) document.addEventListener(event, () => guard(TIME_TO_NOTICE), true);
   for (const event of RESTS) document.addEventListener(event, () => guard(TIME_TO_REST), true);
 
-  /** Where the member has tapped last. */
+  /** Where the member has tapped last, and where that was when something has come to lie there. */
   let spot = { clientX: 0, clientY: 0 };
+  let shielded = spot;
   const shield = document.createElement('div');
   shield.className = 'tap-shield';
   /** Whether another control lies there now, be it on a page that has come, or in what it has loaded. */
@@ -72,6 +73,7 @@ export function guardTaps(): void {
     look = 0;
     if (!isReplaced()) return;
     changes.disconnect();
+    shielded = spot;
     shield.style.translate = `${spot.clientX - MISS}px ${spot.clientY - MISS}px`;
     document.body.append(shield);
     void replacement.begin(TIME_TO_NOTICE).then(() => {
@@ -101,7 +103,7 @@ export function guardTaps(): void {
     'pointerdown',
     ({ clientX, clientY, timeStamp }) => {
       if (look) lookThere();
-      const isThere = Math.hypot(clientX - spot.clientX, clientY - spot.clientY) < MISS;
+      const isThere = Math.hypot(clientX - shielded.clientX, clientY - shielded.clientY) < MISS;
       isEarly = !arrival.isOver(timeStamp) || (isThere && !replacement.isOver(timeStamp));
       settle();
     },

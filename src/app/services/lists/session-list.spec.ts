@@ -54,8 +54,8 @@ it.each([
   { type: 'Channel', channelID: 7, contentID: '1', left: [1], why: 'all sessions of the channel go' },
   { type: 'LiveSession', channelID: 7, contentID: '2', left: [1, 3], why: 'the others of its channel stay' },
   { type: 'LiveSession', channelID: 7, contentID: '7', left: [1, 2, 3], why: 'a channel may have the same number' },
-] as const)('keeps $left when the member mutes a $type: $why', async ({ left, ...muted }) => {
-  const { list, ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
+] as const)('keeps $left when the member mutes a $type: $why', ({ left, ...muted }) => {
+  const { ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
   TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: 'Others', memberID: 5 });
   expect(ids().sort()).toEqual(left);
 });

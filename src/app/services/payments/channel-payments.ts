@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { map, Observable, switchMap, tap } from 'rxjs';
 
-import { unlessRefused } from '../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { Purpose, servicesFor } from '../../helpers/payments/ways';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
@@ -26,8 +26,11 @@ export function channelPayments(
       tap(({ data }) => currency.set(data.currency)),
       switchMap(({ data: { id } }) =>
         (servicesIn?.(id) ?? api.getMerchantPaymentServicesRegionwise(id, 'payment')).pipe(
-          unlessRefused(),
-          map((reply) => ({ ...reply, data: servicesFor(purpose(), reply.data, id === authentication.regionID) })),
+          noneIfRefused(),
+          map((reply) => ({
+            ...reply,
+            data: servicesFor(purpose(), reply.data ?? [], id === authentication.regionID),
+          })),
         ),
       ),
     ),

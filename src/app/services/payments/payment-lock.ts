@@ -1,5 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 
+import { NotificationService } from '../notification.service';
 import { Session } from '../session';
 
 /**
@@ -15,7 +16,13 @@ export class PaymentLock {
   readonly ended = this.count.asReadonly();
 
   constructor() {
+    const notifications = inject(NotificationService);
     inject(Session).ended.subscribe(() => {
+      if (this.current) {
+        notifications.showWarning(
+          'You were signed out while you paid. Look at what you have bought before you pay again.',
+        );
+      }
       this.current = undefined;
       this.count.set(0);
     });

@@ -8,6 +8,7 @@ import { DeviceCountry } from '../device-country';
 import { Links } from '../links';
 import { SharedService } from '../shared.service';
 import { UnprovenPhone } from '../unproven-phone';
+import { whenOnline } from '../when-online';
 import { NativeActions } from './native-actions';
 import { NetworkWatch } from './network-watch';
 import { PageRenewal } from './page-renewal';
@@ -33,6 +34,7 @@ export class StartUp {
 
   constructor() {
     afterAWhile(() => this.renewMember());
+    whenOnline(reloadPictures);
   }
 
   /** The order matters: toasts, messages and links rely on the shell's actions being there. */
@@ -57,7 +59,6 @@ export class StartUp {
     }
     this.phone.networkFound.subscribe(() => {
       this.shared.onNetworkFound.next();
-      reloadPictures();
     });
     this.pageRenewal.followDeployments();
     this.pendingRequests.executePendingApiRequests();

@@ -1,9 +1,10 @@
-import { Component, DestroyRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { Component, DestroyRef, inject, input, output, viewChild } from '@angular/core';
 
 import { afterSending, MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted } from '../../../helpers/accepted';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { unsent } from '../../../services/drafts';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { whenShown } from '../../../services/overlays';
 import { sentOnce } from '../../../services/sent-once';
@@ -34,7 +35,7 @@ export class CommentFieldComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly field = viewChild.required(MessageFieldComponent);
 
-  readonly newComment = signal('');
+  readonly newComment = unsent(() => this.comments().store().about);
   protected readonly sending = oneAtATime();
   /** What was sent last, and how often the member had written the same before. */
   private last = noComment;

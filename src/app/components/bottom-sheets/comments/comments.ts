@@ -13,6 +13,8 @@ export type NewComment = Pick<PostCommentModel, 'commentText' | 'commentedBy' | 
 
 /** Where the comments on something are kept. */
 export interface CommentStore {
+  /** Names what they are about. */
+  readonly about: string;
   readonly list: () => Observable<Reply<PostCommentModel[] | null>>;
   readonly add: (comment: NewComment) => Observable<Reply>;
   /** Missing where members can't take back what they wrote. */
@@ -24,11 +26,13 @@ export function postComments(api: ApiService, postID: Id, isSql = false): Commen
   const undated = (comment: PostCommentModel) => ({ ...comment, dateCreated: null });
   return isSql
     ? {
+        about: `Sql post ${postID}`,
         list: () => api.GetPostCommentsSql(postID),
         add: (comment) => api.AddPostCommentSql({ ...comment, postID }),
         remove: (comment) => api.DeletePostCommentSql(undated(comment)),
       }
     : {
+        about: `post ${postID}`,
         list: () => api.GetPostComments(postID),
         add: (comment) => api.AddPostComments({ ...comment, postID }),
         remove: (comment) => api.DeletePostComments(undated(comment)),
@@ -38,6 +42,7 @@ export function postComments(api: ApiService, postID: Id, isSql = false): Commen
 /** The comments on one picture of a gallery. */
 export function pictureComments(api: ApiService, postID: Id, imageIdentifier: string): CommentStore {
   return {
+    about: `picture ${imageIdentifier}`,
     list: () => api.GetImageCommentsSql(imageIdentifier),
     add: (comment) => api.AddUpdateImageCommentSql({ ...comment, postID, imageIdentifier }),
   };

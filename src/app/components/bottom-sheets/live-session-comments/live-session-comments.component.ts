@@ -70,6 +70,7 @@ export class LiveSessionCommentsComponent {
 
   private storeOf(live_session_id: string): CommentStore {
     return {
+      about: `session ${live_session_id}`,
       list: () =>
         this.api.GetLiveSessionComments(live_session_id).pipe(
           unlessRefused(),

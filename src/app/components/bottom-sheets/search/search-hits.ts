@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal, untracked } from '@angular/core';
+import { computed, inject, linkedSignal } from '@angular/core';
 import { map, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
@@ -47,18 +47,6 @@ export function searchHits(wanted: () => Wanted) {
   const authentication = inject(AuthenticationService);
   const subscriptions = inject(Subscriptions);
 
-  const posts = pagedList(
-    () => (isOfChannels(wanted().scope) ? undefined : wanted()),
-    ({ text, scope }, page) => {
-      if (!isSearchable({ text, scope })) return of(listed([]));
-      const type = scope as Exclude<SearchScope, keyof typeof channelTypes>;
-      const isKept = (post: PostModel) => post.postType in parts && (type === 'All' || post[parts[type]]);
-      return api
-        .SearchContentsPublic(text, type, authentication.memberID, page)
-        .pipe(map((reply) => listed(found(reply).filter(isKept).map(postHit))));
-    },
-    { key: ({ id }) => id },
-  );
   const channels = loadedList(
     () => (isOfChannels(wanted().scope) || wanted().scope === 'All' ? wanted() : undefined),
     (search) => {
@@ -71,16 +59,29 @@ export function searchHits(wanted: () => Wanted) {
       );
     },
   );
+  const posts = pagedList(
+    () => (isOfChannels(wanted().scope) ? undefined : wanted()),
+    ({ text, scope }, page) => {
+      if (!isSearchable({ text, scope })) return of(listed([]));
+      const type = scope as Exclude<SearchScope, keyof typeof channelTypes>;
+      const isKept = (post: PostModel) => post.postType in parts && (type === 'All' || post[parts[type]]);
+      return api
+        .SearchContentsPublic(text, type, authentication.memberID, page)
+        .pipe(map((reply) => listed(found(reply).filter(isKept).map(postHit))));
+    },
+    { key: ({ id }) => id },
+  );
   /** Among themselves, they stay in sight until others are found. */
   const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({
     source: () => ({ ...wanted(), isDone: !channels.isLoading() && isSearchable(wanted()), rows: channels.rows() }),
     computation: ({ scope, isDone, rows }, before) =>
       !isDone && isOfChannels(scope) && before?.source.scope === scope ? before.value : rows,
   });
-  /** So many posts were there before them. */
-  const place = linkedSignal<SearchModel[], number>({
-    source: shownChannels,
-    computation: () => untracked(() => posts.rows().length),
+  /** So many posts showed before they came. */
+  const place = linkedSignal<{ channels: SearchModel[]; posts: number }, number>({
+    source: () => ({ channels: shownChannels(), posts: posts.rows().length }),
+    computation: ({ channels: now }, before) =>
+      before?.source.channels === now ? before.value : (before?.source.posts ?? 0),
   });
 
   const isOfPosts = () => !isOfChannels(wanted().scope);

@@ -142,5 +142,6 @@ function changed(images: PostModel['images'], id: string, change: (image: ImageM
 /** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
 function leftPost(id: string): PostModel | undefined {
   const post = openedRecord.read('post') as PostModel | undefined;
-  return String(post?.id) === id ? post : undefined;
+  const isWhole = !!post?.postType && !!(post.images ?? post.image);
+  return isWhole && post.id === id ? post : undefined;
 }

@@ -2,7 +2,7 @@ import { effect, signal, untracked } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
 import { Checkout } from '../../../common-components/checkout/checkout';
-import { Refusal } from '../../../helpers/accepted';
+import { noneIfRefused, Refusal } from '../../../helpers/accepted';
 import { isTestSystem } from '../../../helpers/payments/is-test-payment';
 import {
   cartOfLines,
@@ -49,7 +49,10 @@ export class LinkedCheckout extends Checkout {
     const lines: Observable<Reply<MemberCartItem[] | null>> = link.isDirect
       ? this.api.GetMemberCartItemsIosLog(link.memberID, 0)
       : this.api.GetMemberCartItems(link.memberID, link.cartID);
-    return lines.pipe(map((reply) => ({ ...reply, data: linkedLines(reply.data ?? [], link) })));
+    return lines.pipe(
+      noneIfRefused(),
+      map((reply) => ({ ...reply, data: linkedLines(reply.data ?? [], link) })),
+    );
   }
 
   /** The room of a live sale hears of the first line only. */

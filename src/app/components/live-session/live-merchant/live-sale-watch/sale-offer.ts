@@ -2,6 +2,7 @@ import { computed, inject, linkedSignal } from '@angular/core';
 import { interval, map } from 'rxjs';
 
 import { noneIfRefused } from '../../../../helpers/accepted';
+import { keepTrying } from '../../../../helpers/keep-trying';
 import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { boughtBy } from '../../../../helpers/payments/purchase-news';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
@@ -62,9 +63,10 @@ export class SaleOffer {
   private readonly loaded = loadedValue(
     () => (this.saleID() && this.shownID() ? this.shownID() : undefined),
     (id) =>
-      this.api
-        .GetLiveSessionProducts(this.saleID() ?? 0, id)
-        .pipe(map((reply) => ({ ...reply, data: reply.data?.[0] }))),
+      this.api.GetLiveSessionProducts(this.saleID() ?? 0, id).pipe(
+        keepTrying(),
+        map((reply) => ({ ...reply, data: reply.data?.[0] })),
+      ),
   );
   /** What has been bought since it was loaded is taken off. */
   readonly shown = linkedSignal(() => this.loaded());
