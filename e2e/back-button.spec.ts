@@ -80,7 +80,7 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
   await expect(chat.getByText('has joined.').first()).toBeVisible();
 
   await swipe(page, 5, 150, 40);
-  await host(request, 'say', { room, event: 'comment', data: 'Still with us?' });
+  await host(request, 'say', { room, event: 'chat', data: { message: 'Still with us?' } });
   await expect(chat.getByText('Still with us?')).toBeVisible();
 
   await swipe(page, 5, 350);
