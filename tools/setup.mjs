@@ -1,13 +1,22 @@
 // Installs what a fresh checkout lacks. Runs on any Node from 18 on; everything after it runs on the project's own.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+
+export function leaveWith(reason) {
+  console.error(reason);
+  process.exit(1);
+}
+
+if (parseInt(process.versions.node) < 18) leaveWith(`This is Node ${process.versions.node}. Lumavo needs 18 or later.`);
 
 /** The environment in which the project's own Node and commands come first. */
 export const environment = {
@@ -23,6 +32,19 @@ export function run(command, args, options = {}) {
   const { status, error } = spawnSync(command, args, { cwd: root, env: environment, stdio: 'inherit', ...options });
   if (error) console.error(error.message);
   if (status !== 0) process.exit(status ?? 1);
+}
+
+/** This port, or any; undefined when it is taken. */
+export async function freePort(wanted = 0) {
+  const trial = createServer().listen(wanted, '127.0.0.1');
+  try {
+    await once(trial, 'listening');
+    return trial.address().port;
+  } catch {
+    return undefined;
+  } finally {
+    trial.close();
+  }
 }
 
 export function installPackages() {
@@ -56,8 +78,7 @@ export function findBrowser() {
     run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] });
     return onPath();
   }
-  console.error('The browser journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
-  process.exit(1);
+  return leaveWith('The browser journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
 }
 
 function onPath() {

@@ -1,24 +1,16 @@
 // `npm start`: the app at localhost:4200 (or PORT), the world behind it on the next port.
 import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { createServer } from 'node:net';
 import { setTimeout as pause } from 'node:timers/promises';
 
-import { environment, installPackages, root } from './setup.mjs';
-
-installPackages();
+import { environment, freePort, installPackages, leaveWith, root } from './setup.mjs';
 
 const port = Number(process.env.PORT ?? 4200);
+if (!(port > 0 && port < 65_535)) leaveWith(`PORT=${process.env.PORT} is no port. Try PORT=5000 npm start`);
 for (const needed of [port, port + 1]) {
-  const trial = createServer().listen(needed, '127.0.0.1');
-  try {
-    await once(trial, 'listening');
-  } catch {
-    console.error(`Port ${needed} is in use. Take another one: PORT=5000 npm start`);
-    process.exit(1);
-  }
-  trial.close();
+  if (!(await freePort(needed))) leaveWith(`Port ${needed} can't be used. Take another one: PORT=5000 npm start`);
 }
+
+installPackages();
 
 const { PORT, ...env } = { ...environment, BACKEND_PORT: String(port + 1) };
 const options = { cwd: root, env, stdio: 'inherit' };

@@ -1,5 +1,5 @@
 // `npm test`: all that must hold before a change is merged, the quickest first. `npm test FILE …` runs only these tests.
-import { environment, findBrowser, installPackages, run } from './setup.mjs';
+import { environment, findBrowser, freePort, installPackages, run } from './setup.mjs';
 
 installPackages();
 
@@ -18,7 +18,11 @@ const only = (file) =>
 const files = process.argv.slice(2);
 const steps = files.length ? files.map(only) : everything;
 const needsBrowser = steps.some(([, command]) => command === 'playwright');
-const env = needsBrowser ? { ...environment, CHROMIUM_PATH: findBrowser() } : environment;
+const browser = needsBrowser && {
+  CHROMIUM_PATH: findBrowser(),
+  JOURNEYS_PORT: process.env.JOURNEYS_PORT ?? String((await freePort(4300)) ?? (await freePort())),
+};
+const env = { ...environment, ...browser };
 for (const [title, command, ...args] of steps) {
   console.log(`\n${title}`);
   run(command, args, { env });
