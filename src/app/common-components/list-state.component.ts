@@ -1,5 +1,6 @@
-import { Component, input, Signal } from '@angular/core';
+import { Component, inject, input, Signal } from '@angular/core';
 import { IonButton } from '@ionic/angular';
+import { SharedService } from '../services/shared.service';
 
 import { EmptyStateComponent } from './empty-state.component';
 import { PlaceholderRowsComponent } from './placeholder-rows.component';
@@ -16,7 +17,7 @@ import { PlaceholderRowsComponent } from './placeholder-rows.component';
       <ng-content select="[placeholder]"><app-placeholder-rows /></ng-content>
     } @else if (list().failed()) {
       <app-empty-state icon="warning" text="Oops: Something went wrong.">
-        <ion-button (click)="list().reload()">Try again</ion-button>
+        <ion-button (click)="tryAgain()">Try again</ion-button>
       </app-empty-state>
     } @else if (list().refusal?.(); as words) {
       <app-empty-state icon="info" [text]="words" />
@@ -32,4 +33,12 @@ export class ListStateComponent {
     refusal?: Signal<string | undefined>;
     reload: () => void;
   }>();
+
+  private readonly shared = inject(SharedService);
+
+  /** Who does so believes that the network is back: what else has failed comes, too, pictures included. */
+  protected tryAgain(): void {
+    this.list().reload();
+    this.shared.onNetworkFound.next();
+  }
 }

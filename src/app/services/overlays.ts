@@ -1,7 +1,7 @@
 import { inject, Injector, Signal, signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
-import { rememberFocus } from '../helpers/pages/remember-focus';
+import { focusFirst, rememberFocus } from '../helpers/pages/remember-focus';
 
 /** What the inputs of a component can be set to before it starts. */
 export type Inputs<Component> = {
@@ -75,7 +75,7 @@ document.addEventListener(
     // It keeps the focus only where something else on the page could take it.
     const topmost = openOverlays().at(-1);
     setTimeout(() => {
-      if (document.activeElement === document.body) topmost?.focus();
+      if (topmost && document.activeElement === document.body) focusFirst(topmost);
     });
   },
   true,

@@ -15,8 +15,8 @@ const RESTS = ['ionViewDidEnter', ...overlays.map((kind) => `ion${kind}DidPresen
 
 const CONTROLS = 'a, button, label, .ion-activatable';
 
-/** Resolves once what has changed can be seen. */
-const drawn = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+/** Resolves once what has changed can be seen: it is drawn in the first frame, and there with the second. */
+const drawn = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
 
 /** Tells whether a tap was made too early for what has come. On a busy phone it is dealt with later. */
 function moment() {

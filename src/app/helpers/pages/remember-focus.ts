@@ -95,6 +95,11 @@ export function showAtOnce(element: Element | null | undefined): void {
   if (element && !document.activeElement?.closest(`${TEXT_FIELDS}, ${OVERLAYS}`)) focusOn(element);
 }
 
+/** What Tab reaches first in it, or the whole where that is nothing. */
+export function focusFirst(whole: Element): void {
+  focusOn(whole.querySelector(`:is(${CONTROLS}):not([tabindex='-1'], [disabled], [hidden])`) ?? whole);
+}
+
 /** Unless something else has the focus by then. */
 function giveBack(control: Element | null): void {
   const give = () => {
