@@ -84,6 +84,17 @@ it('begins anew with another choice, and again where that has failed', async () 
   expect(ids()).toEqual([7]);
 });
 
+it('stays as it is when what it depends on comes anew and is the same', async () => {
+  const member = signal({ id: 1 });
+  let asked = 0;
+  const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
+  TestBed.runInInjectionContext(() => pagedList(() => member().id, load));
+  TestBed.tick();
+  member.set({ id: 1 });
+  TestBed.tick();
+  expect(asked).toBe(1);
+});
+
 it('drops a reply that a reload has overtaken, and lets the one who waits for it go on', async () => {
   const { list, answer, ids } = setUp();
   await answer(0, [{ id: 1 }]);

@@ -1,8 +1,8 @@
-import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
+import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } from '@angular/core';
 import { map, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../app-returns';
+import { A_WHILE, afterAWhile } from '../app-returns';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
@@ -78,6 +78,8 @@ export function pagedList<Row, Value>(
   let goneMeanwhile: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !goneMeanwhile.some((isGone) => isGone(row));
   let running: Subscription | undefined;
+  /** When its top has come, in milliseconds. */
+  let cameAt = 0;
   const replaced = signal(0);
   inject(DestroyRef).onDestroy(() => running?.unsubscribe());
 
@@ -97,7 +99,10 @@ export function pagedList<Row, Value>(
     const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
     rows.update((shown) => merged(asked === firstPage ? [] : shown, left, key));
     next = found.length ? asked + 1 : asked;
-    if (asked === firstPage) pageSize = found.length;
+    if (asked === firstPage) {
+      pageSize = found.length;
+      cameAt = Date.now();
+    }
     state.set(found.length ? 'idle' : 'complete');
   };
   const fail = (failure: unknown) => {
@@ -163,6 +168,7 @@ export function pagedList<Row, Value>(
     if (next === firstPage || !rows().length) return reload();
     return run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
       next: ({ page, top, below, missed = 0 }) => {
+        cameAt = Date.now();
         if (below) {
           next += missed;
         } else {
@@ -176,16 +182,19 @@ export function pagedList<Row, Value>(
     });
   };
 
+  // What a function reads may change without its answer. A signal tells by itself when it counts.
+  const wanted = isSignal(dependsOn) ? dependsOn : computed(dependsOn);
   let hasBegun = false;
   effect(() => {
-    value = dependsOn();
+    value = wanted();
     if (value === undefined) return;
     // What is known already shows until then.
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
   whenOnline(() => state() === 'failed' && more());
-  afterAWhile(update);
+  // The second time, when the network is found, is for what has not come the first time.
+  afterAWhile((away) => Date.now() - cameAt >= A_WHILE && update(away));
 
   return {
     rows: rows.asReadonly(),
