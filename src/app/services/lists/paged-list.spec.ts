@@ -84,7 +84,7 @@ it('begins anew with another choice, and again where that has failed', async () 
   expect(ids()).toEqual([7]);
 });
 
-it('stays as it is when what it depends on comes anew and is the same', async () => {
+it('stays as it is when what it depends on comes anew and is the same', () => {
   const member = signal({ id: 1 });
   let asked = 0;
   const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
