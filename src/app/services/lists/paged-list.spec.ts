@@ -140,6 +140,17 @@ it('loads as many pages as a member has missed, without what was muted meanwhile
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 4]);
 });
 
+it('brings what has come since also to a member who scrolls on at once', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.update();
+  void list.more();
+  await answer(1, [{ id: 9 }, { id: 1 }]);
+  await answer(2, [{ id: 3 }]);
+  expect(ids()).toEqual([9, 1, 2, 3]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
+});
+
 it('begins at the top when nothing of what shows is left', async () => {
   const { list, answer, ids } = setUp();
   await answer(0, [{ id: 1 }, { id: 2 }]);

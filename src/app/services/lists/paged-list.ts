@@ -80,8 +80,11 @@ export function pagedList<Row, Value>(
   let running: Subscription | undefined;
   /** When its top has come, in milliseconds. */
   let cameAt = 0;
+  /** What has come since is on its way, and nothing shows that. */
+  let updating: Promise<void> | undefined;
   const replaced = signal(0);
-  inject(DestroyRef).onDestroy(() => running?.unsubscribe());
+  const destroyRef = inject(DestroyRef);
+  destroyRef.onDestroy(() => running?.unsubscribe());
 
   /** Resolves when the reply has come, and also when another request takes its place. */
   const run = <Answer>(request: (value: Value) => Observable<Answer>, observer: Partial<Observer<Answer>>) =>
@@ -126,8 +129,9 @@ export function pagedList<Row, Value>(
       error: fail,
     });
   };
-  const more = () => {
-    if (state() === 'loading' || state() === 'complete') return Promise.resolve();
+  const more = (): Promise<void> => {
+    if (destroyRef.destroyed || state() === 'loading' || state() === 'complete') return Promise.resolve();
+    if (updating) return updating.then(more);
     return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
   };
   const reload = () => ask(firstPage);
@@ -166,7 +170,7 @@ export function pagedList<Row, Value>(
       state.set('idle');
     }
     if (next === firstPage || !rows().length) return reload();
-    return run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
+    const answered = run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
       next: ({ page, top, below, missed = 0 }) => {
         cameAt = Date.now();
         if (below) {
@@ -179,6 +183,10 @@ export function pagedList<Row, Value>(
         rows.set([...top, ...(below ?? [])]);
       },
       error: () => undefined,
+    });
+    updating = answered;
+    return answered.then(() => {
+      if (updating === answered) updating = undefined;
     });
   };
 
