@@ -61,8 +61,8 @@ export function guardTaps(): void {
 
   /** Where the member has tapped last. */
   let spot = { x: 0, y: 0 };
-  /** The same when something else has come to lie there, and the room that this takes. */
-  let replaced = { spot, box: new DOMRect() };
+  /** The same when something else has come to lie there, and what that is. */
+  let replaced: { spot: typeof spot; other?: Element } = { spot };
   /** Another control that lies there now, be it on a page that has come, or in what it has loaded. */
   let findOther = (): Element | undefined => undefined;
   let look = 0;
@@ -73,14 +73,16 @@ export function guardTaps(): void {
     const other = findOther();
     if (!other) return;
     changes.disconnect();
-    replaced = { spot, box: other.getBoundingClientRect() };
+    replaced = { spot, other };
     // A finger that begins to scroll there moves what lies below.
     other.classList.add('just-come');
     void replacement.begin(TIME_TO_NOTICE).then(() => other.classList.remove('just-come'));
   };
   const isReplaced = ({ x, y }: { x: number; y: number }) => {
-    const { spot, box } = replaced;
-    const isOnIt = x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
+    const { spot, other } = replaced;
+    other?.classList.remove('just-come');
+    const isOnIt = !!other?.contains(document.elementFromPoint(x, y));
+    other?.classList.add('just-come');
     return isOnIt || Math.hypot(x - spot.x, y - spot.y) < MISS;
   };
   const forget = () => {
