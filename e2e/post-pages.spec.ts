@@ -54,6 +54,8 @@ test('what is typed while a comment is on its way stays, and the card counts the
   await page.getByRole('button', { name: 'Send' }).tap();
   await page.touchscreen.tap(200, 20);
   await expect(comments).toHaveText(String(before + 2));
+  await comments.tap();
+  await expect(field).toHaveValue('');
 });
 
 test('a picture of the relational store has its own comments, under the same id', async ({ page }) => {

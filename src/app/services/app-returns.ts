@@ -5,7 +5,7 @@ import { filter, map, merge, Subject } from 'rxjs';
 import { SharedService } from './shared.service';
 
 /** Milliseconds after which what a page shows may be old. */
-const A_WHILE = 60_000;
+export const A_WHILE = 60_000;
 
 /** Each return to the app, with the milliseconds that the member was away. */
 const returns = new Subject<number>();

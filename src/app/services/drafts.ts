@@ -1,4 +1,4 @@
-import { computed, effect, inject, linkedSignal, Service, signal, WritableSignal } from '@angular/core';
+import { computed, inject, Service, signal, WritableSignal } from '@angular/core';
 import { filter } from 'rxjs';
 
 import { AuthenticationService } from './authentication.service';
@@ -16,18 +16,27 @@ class Drafts {
 }
 
 /** What members have written and not sent yet, each by the account and what it is about. */
-const unsentTexts = new Map<string, string>();
+const unsentTexts = new Map<string, WritableSignal<string>>();
 
 /**
  * A comment or message that is there again when the member comes back to it, also after the end of a session:
- * `text = unsent(() => `chat ${this.id()}`)`.
+ * `text = unsent(() => `chat ${this.id()}`)`. It can be changed when its field has gone, as by an answer that comes late.
  */
 export function unsent(about: () => string): WritableSignal<string> {
   const authentication = inject(AuthenticationService);
-  const place = computed(() => `${authentication.accountID} ${about()}`);
-  const text = linkedSignal(() => unsentTexts.get(place()) ?? '');
-  effect(() => void unsentTexts.set(place(), text()));
-  return text;
+  const kept = computed(() => {
+    const place = `${authentication.accountID} ${about()}`;
+    const text = unsentTexts.get(place) ?? signal('');
+    unsentTexts.set(place, text);
+    return text;
+  });
+  return Object.assign(
+    computed(() => kept()()),
+    {
+      set: (text: string) => kept().set(text),
+      update: (change: (text: string) => string) => kept().update(change),
+    },
+  ) as unknown as WritableSignal<string>;
 }
 
 /** A field that is as it was left after a look at another form: `username = draft('sign-in name', '')`. */

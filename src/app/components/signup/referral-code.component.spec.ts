@@ -27,4 +27,14 @@ it('judges the code that is in the field, whatever answers come late', async () 
   expect(checkMemberRefferalCode.mock.calls).toEqual([['old'], ['new']]);
   await fixture.whenStable();
   expect((fixture.nativeElement as HTMLElement).textContent).toContain('your referral code is valid');
+
+  // The answer comes while the field is empty, and holds when the same is typed again.
+  fixture.componentRef.setInput('code', 'friend');
+  const friend = field.passes();
+  fixture.componentRef.setInput('code', '');
+  answers['friend']?.next({ status: 'success' });
+  await friend;
+  fixture.componentRef.setInput('code', 'friend');
+  await fixture.whenStable();
+  expect((fixture.nativeElement as HTMLElement).textContent).toContain('your referral code is valid');
 });

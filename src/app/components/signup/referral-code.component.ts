@@ -50,11 +50,13 @@ export class ReferralCodeComponent {
     try {
       const { status } = await firstValueFrom(this.authentication.checkMemberRefferalCode(code));
       const valid = status === 'success';
-      if (code === this.code()) this.judged.set({ code, verdict: valid ? 'valid' : 'invalid' });
+      if (code === this.asked?.code) this.judged.set({ code, verdict: valid ? 'valid' : 'invalid' });
       return valid;
     } catch (failure) {
-      if (code === this.code()) this.judged.set({ code, verdict: 'unknown' });
-      delete this.asked;
+      if (code === this.asked?.code) {
+        this.judged.set({ code, verdict: 'unknown' });
+        delete this.asked;
+      }
       throw failure;
     }
   }

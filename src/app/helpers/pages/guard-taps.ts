@@ -2,7 +2,7 @@
 const TIME_TO_NOTICE = 350;
 /** Milliseconds for which it holds on after something has moved in. */
 const TIME_TO_REST = 200;
-/** Half the size of what lies there meanwhile, in pixels: the second tap of an impatient finger misses the first. */
+/** Pixels by which the second tap of an impatient finger may miss the first. */
 const MISS = 24;
 
 /** What the control kit tells of pages, and of what comes or goes over them. */
@@ -50,7 +50,7 @@ export function guardTaps(): void {
     if (!arrival.isOver(performance.now())) return;
     classList.remove('settling');
     // What is there by now can be seen. A page that is still empty there goes on being watched.
-    if (isReplaced()) changes.disconnect();
+    if (findOther()) changes.disconnect();
   };
   const guard = (time: number) => {
     classList.add('settling');
@@ -59,26 +59,31 @@ export function guardTaps(): void {
   for (const event of ARRIVALS) document.addEventListener(event, () => guard(TIME_TO_NOTICE), true);
   for (const event of RESTS) document.addEventListener(event, () => guard(TIME_TO_REST), true);
 
-  /** Where the member has tapped last, and where that was when something has come to lie there. */
-  let spot = { clientX: 0, clientY: 0 };
-  let shielded = spot;
-  const shield = document.createElement('div');
-  shield.className = 'tap-shield';
-  /** Whether another control lies there now, be it on a page that has come, or in what it has loaded. */
-  let isReplaced = () => false;
+  /** Where the member has tapped last. */
+  let spot = { x: 0, y: 0 };
+  /** The same when something else has come to lie there, and what that is. */
+  let replaced: { spot: typeof spot; other?: Element } = { spot };
+  /** Another control that lies there now, be it on a page that has come, or in what it has loaded. */
+  let findOther = (): Element | undefined => undefined;
   let look = 0;
   const changes = new MutationObserver(() => (look ||= requestAnimationFrame(lookThere)));
   const lookThere = () => {
     cancelAnimationFrame(look);
     look = 0;
-    if (!isReplaced()) return;
+    const other = findOther();
+    if (!other) return;
     changes.disconnect();
-    shielded = spot;
-    shield.style.translate = `${spot.clientX - MISS}px ${spot.clientY - MISS}px`;
-    document.body.append(shield);
-    void replacement.begin(TIME_TO_NOTICE).then(() => {
-      if (replacement.isOver(performance.now())) shield.remove();
-    });
+    replaced = { spot, other };
+    // A finger that begins to scroll there moves what lies below.
+    other.classList.add('just-come');
+    void replacement.begin(TIME_TO_NOTICE).then(() => other.classList.remove('just-come'));
+  };
+  const isReplaced = ({ x, y }: { x: number; y: number }) => {
+    const { spot, other } = replaced;
+    other?.classList.remove('just-come');
+    const isOnIt = !!other?.contains(document.elementFromPoint(x, y));
+    other?.classList.add('just-come');
+    return isOnIt || Math.hypot(x - spot.x, y - spot.y) < MISS;
   };
   const forget = () => {
     // What has changed since the last frame nobody has seen yet.
@@ -101,10 +106,10 @@ export function guardTaps(): void {
   );
   document.addEventListener(
     'pointerdown',
-    ({ clientX, clientY, timeStamp }) => {
+    (event) => {
       if (look) lookThere();
-      const isThere = Math.hypot(clientX - shielded.clientX, clientY - shielded.clientY) < MISS;
-      isEarly = !arrival.isOver(timeStamp) || (isThere && !replacement.isOver(timeStamp));
+      const { timeStamp } = event;
+      isEarly = !arrival.isOver(timeStamp) || (!replacement.isOver(timeStamp) && isReplaced(event));
       settle();
     },
     options,
@@ -121,13 +126,13 @@ export function guardTaps(): void {
         event.stopImmediatePropagation();
         return;
       }
-      const { clientX, clientY } = event;
+      const { x, y } = event;
       const tapped = (event.target as Element).closest(CONTROLS);
       if (!tapped) return;
-      spot = { clientX, clientY };
-      isReplaced = () => {
-        const found = document.elementFromPoint(clientX, clientY)?.closest(CONTROLS);
-        return !!found && !tapped.contains(found) && !found.contains(tapped);
+      spot = { x, y };
+      findOther = () => {
+        const found = document.elementFromPoint(x, y)?.closest(CONTROLS);
+        return found && !tapped.contains(found) && !found.contains(tapped) ? found : undefined;
       };
       changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ['class', 'hidden'] });
     },

@@ -26,13 +26,7 @@ export function keptResource<Data, Value>(
       ),
   });
   whenOnline(() => {
-    if (hasFailed) reloadNow(resource);
+    if (hasFailed) resource.reload();
   });
   return resource;
-}
-
-/** A reply on its way may be older than what the member has just changed: it is dropped. */
-export function reloadNow<Data>(resource: ResourceRef<Data>): void {
-  if (resource.hasValue()) resource.set(resource.value());
-  resource.reload();
 }

@@ -4,7 +4,7 @@ import { catchError, map, Observable, of, OperatorFunction, throwError } from 'r
 import { Refusal, unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
 import { afterAWhile } from '../app-returns';
-import { keptResource, reloadNow } from './kept-resource';
+import { keptResource } from './kept-resource';
 
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
@@ -31,7 +31,11 @@ export function loadedList<Row, Value>(
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
   );
   const rows = computed((): Row[] => (list.hasValue() ? list.value() : []));
-  const reload = () => reloadNow(list);
+  const reload = () => {
+    // A reply on its way may be older than what the member has just changed: it is dropped.
+    if (list.hasValue()) list.set(list.value());
+    list.reload();
+  };
   const renew = () => {
     list.set(undefined);
     list.reload();

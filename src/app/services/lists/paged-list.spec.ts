@@ -84,6 +84,17 @@ it('begins anew with another choice, and again where that has failed', async () 
   expect(ids()).toEqual([7]);
 });
 
+it('stays as it is when what it depends on comes anew and is the same', () => {
+  const member = signal({ id: 1 });
+  let asked = 0;
+  const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
+  TestBed.runInInjectionContext(() => pagedList(() => member().id, load));
+  TestBed.tick();
+  member.set({ id: 1 });
+  TestBed.tick();
+  expect(asked).toBe(1);
+});
+
 it('drops a reply that a reload has overtaken, and lets the one who waits for it go on', async () => {
   const { list, answer, ids } = setUp();
   await answer(0, [{ id: 1 }]);
@@ -127,6 +138,17 @@ it('loads as many pages as a member has missed, without what was muted meanwhile
   expect(ids()).toEqual([7, 8, -1, 1, 2, 3, 4, 5]);
   void list.more();
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 4]);
+});
+
+it('brings what has come since also to a member who scrolls on at once', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.update();
+  void list.more();
+  await answer(1, [{ id: 9 }, { id: 1 }]);
+  await answer(2, [{ id: 3 }]);
+  expect(ids()).toEqual([9, 1, 2, 3]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
 });
 
 it('begins at the top when nothing of what shows is left', async () => {

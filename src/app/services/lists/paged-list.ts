@@ -1,8 +1,8 @@
-import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
+import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } from '@angular/core';
 import { map, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
-import { afterAWhile } from '../app-returns';
+import { A_WHILE, afterAWhile } from '../app-returns';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
@@ -78,8 +78,13 @@ export function pagedList<Row, Value>(
   let goneMeanwhile: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !goneMeanwhile.some((isGone) => isGone(row));
   let running: Subscription | undefined;
+  /** When its top has come, in milliseconds. */
+  let cameAt = 0;
+  /** What has come since is on its way, and nothing shows that. */
+  let updating: Promise<void> | undefined;
   const replaced = signal(0);
-  inject(DestroyRef).onDestroy(() => running?.unsubscribe());
+  const destroyRef = inject(DestroyRef);
+  destroyRef.onDestroy(() => running?.unsubscribe());
 
   /** Resolves when the reply has come, and also when another request takes its place. */
   const run = <Answer>(request: (value: Value) => Observable<Answer>, observer: Partial<Observer<Answer>>) =>
@@ -97,7 +102,10 @@ export function pagedList<Row, Value>(
     const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
     rows.update((shown) => merged(asked === firstPage ? [] : shown, left, key));
     next = found.length ? asked + 1 : asked;
-    if (asked === firstPage) pageSize = found.length;
+    if (asked === firstPage) {
+      pageSize = found.length;
+      cameAt = Date.now();
+    }
     state.set(found.length ? 'idle' : 'complete');
   };
   const fail = (failure: unknown) => {
@@ -121,8 +129,9 @@ export function pagedList<Row, Value>(
       error: fail,
     });
   };
-  const more = () => {
-    if (state() === 'loading' || state() === 'complete') return Promise.resolve();
+  const more = (): Promise<void> => {
+    if (destroyRef.destroyed || state() === 'loading' || state() === 'complete') return Promise.resolve();
+    if (updating) return updating.then(more);
     return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
   };
   const reload = () => ask(firstPage);
@@ -161,8 +170,9 @@ export function pagedList<Row, Value>(
       state.set('idle');
     }
     if (next === firstPage || !rows().length) return reload();
-    return run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
+    const answered = run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
       next: ({ page, top, below, missed = 0 }) => {
+        cameAt = Date.now();
         if (below) {
           next += missed;
         } else {
@@ -174,18 +184,25 @@ export function pagedList<Row, Value>(
       },
       error: () => undefined,
     });
+    updating = answered;
+    return answered.then(() => {
+      if (updating === answered) updating = undefined;
+    });
   };
 
+  // What a function reads may change without its answer. A signal tells by itself when it counts.
+  const wanted = isSignal(dependsOn) ? dependsOn : computed(dependsOn);
   let hasBegun = false;
   effect(() => {
-    value = dependsOn();
+    value = wanted();
     if (value === undefined) return;
     // What is known already shows until then.
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
   whenOnline(() => state() === 'failed' && more());
-  afterAWhile(update);
+  // The second time, when the network is found, is for what has not come the first time.
+  afterAWhile((away) => Date.now() - cameAt >= A_WHILE && update(away));
 
   return {
     rows: rows.asReadonly(),

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, untracked, viewChild } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
@@ -44,7 +44,6 @@ export class ProductsExplorerComponent {
     (label, value) => ({ value, label }),
   );
 
-  /** Whenever it is set, also to the same, the grid begins anew. */
   protected readonly wanted = linkedSignal(() => ({
     categoryId: idFrom(this._categoryId()),
     typeId: idFrom(this._typeId()),
@@ -55,7 +54,7 @@ export class ProductsExplorerComponent {
   );
 
   private readonly products = pagedList(
-    () => true,
+    () => [this._categoryId(), this._typeId()],
     (_, page) => {
       const { categoryId, typeId } = this.wanted();
       return this.api.GetProductsByCategoryId(categoryId, PAGE_SIZE, this.authentication.regionID, page, typeId);
@@ -66,24 +65,21 @@ export class ProductsExplorerComponent {
   protected readonly rowsLeft = computed(() => Math.floor(this.lines.rows().length * 0.3));
 
   constructor() {
-    effect(() => {
-      this.wanted();
-      untracked(() => void this.getProductsByCategory());
-    });
     whenRegionChanges(() => this.products.reload());
   }
 
   protected setFilterType(typeId: number): void {
-    this.wanted.update((wanted) => ({ ...wanted, typeId }));
+    void this.getProductsByCategory({ typeId });
   }
 
   protected async openFilters(): Promise<void> {
     const categoryId = await chooseCategory(this.sheets, this.selectedCategory());
-    if (categoryId !== undefined) this.wanted.update((wanted) => ({ ...wanted, categoryId }));
+    if (categoryId !== undefined) await this.getProductsByCategory({ categoryId });
   }
 
-  /** What is there stays in sight until the first page has come. */
-  private async getProductsByCategory(): Promise<void> {
+  /** What is there stays in sight until the first page has come, also when the same is chosen again. */
+  private async getProductsByCategory(chosen: { categoryId?: number; typeId?: number }): Promise<void> {
+    this.wanted.update((wanted) => ({ ...wanted, ...chosen }));
     await this.products.reload();
     this.feed().scrollToTop();
   }
