@@ -127,7 +127,8 @@ export class Checkout {
     const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
     if (!(await confirm(this.dialogs, question))) return;
     // What is bought at once lies in no cart.
-    const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
+    const inCart = this.wanted.Cart() ? undefined : line.id;
+    const removal = inCart ? accepted(this.api.RemoveMemberCartItem(inCart), 'error') : Promise.resolve();
     try {
       await this.memberCartItems.removeAhead(({ id }) => id === line.id, removal);
       this.shared.getNotifications();
