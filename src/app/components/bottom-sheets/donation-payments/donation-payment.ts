@@ -92,7 +92,7 @@ export function donationPayment(terms: DonationTerms) {
     if (!first || !isDue) return;
     untracked(() => {
       isAwaited.set(false);
-      flow.selectPaymentService(flow.service() ?? first);
+      flow.selectPaymentService(first);
       if (becomes === 'taken') flow.selectPaymentMethod();
     });
   });

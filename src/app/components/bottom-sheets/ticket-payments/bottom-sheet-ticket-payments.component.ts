@@ -4,10 +4,11 @@ import { PaymentComponent } from '../../../common-components/payment/payment.com
 import { ticketReference } from '../../../helpers/payments/transaction-reference';
 import { Payable } from '../../../models/payable.model';
 import { ApiService } from '../../../services/api.service';
+import { NotificationService } from '../../../services/notification.service';
 import { injectOverlay } from '../../../services/overlays';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { TicketOfferComponent } from './ticket-offer.component';
-import { ticketPurchase } from './ticket-purchase';
+import { OVER, ticketPurchase } from './ticket-purchase';
 import { TicketThanksComponent } from './ticket-thanks.component';
 
 /** Tickets for an event. */
@@ -45,6 +46,7 @@ export class BottomSheetTicketPaymentsComponent {
   readonly content = input.required<Required<Payable>>();
 
   private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
   protected readonly sheet = injectOverlay();
 
   protected readonly purchase = ticketPurchase({
@@ -59,7 +61,9 @@ export class BottomSheetTicketPaymentsComponent {
     effect(() => {
       const { isOver, flow } = this.purchase;
       // Who has paid reads what has become of it.
-      if (isOver() && !['paying', 'unknown', 'paid'].includes(flow.stage())) this.sheet.close();
+      if (!isOver() || ['paying', 'unknown', 'paid'].includes(flow.stage())) return;
+      this.notifications.showWarning(OVER);
+      this.sheet.close();
     });
   }
 }

@@ -18,6 +18,8 @@ import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { channelPayments } from '../../../services/payments/channel-payments';
 
+export const OVER = 'This event is over.';
+
 /** What the places differ in where tickets are bought. */
 export interface TicketTerms extends Partial<PaymentProfile> {
   /** The event; undefined until the member can pay. */
@@ -48,7 +50,7 @@ export function ticketPurchase(terms: TicketTerms) {
     amount: () => amounts().payable,
     sources: [event],
     refused: () => event.reload(),
-    check: () => (isOver() ? Promise.reject(new Refusal('This event is over.')) : Promise.resolve()),
+    check: () => (isOver() ? Promise.reject(new Refusal(OVER)) : Promise.resolve()),
     asksBefore: (way) => way === 'cash' || (way === 'request' && !isRecorded()),
     pay: (by, means) => {
       const content = terms.content();
