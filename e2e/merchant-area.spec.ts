@@ -113,7 +113,10 @@ test('a merchant adds a product, changes it and deletes it', async ({ page, requ
   await product.getByRole('button', { name: 'Edit' }).tap();
   await expect(field('Price')).toHaveValue('12.53');
   await field('Quantity').fill('0');
+  // Who closes the dialog before it has saved finds the change all the same.
+  await disturb(request, accountID, 'POST Store/EditProduct', 'delay');
   await submit.tap();
+  await page.getByRole('button', { name: 'Close' }).tap();
   await expect(page.getByText('Product updated successfully!')).toBeVisible();
   await expect(product).toContainText('Out of Stock');
   expect(await sent('POST Store/EditProduct')).toMatchObject([

@@ -17,7 +17,7 @@ export const cart = [
   ),
   sentByMember('POST Member/AddMemberCartIosItem', ({ memberCart }: MemberCart, account) => {
     const line = lineFor(cartOf(account), memberCart);
-    if (typeof line !== 'number') cartOf(account).direct = [line];
+    if (typeof line !== 'number') cartOf(account).direct.push(line);
     return stored(line);
   }),
   operation('GET Member/GetMemberCartItems/:memberID/:cartID', ({ account, params }) =>

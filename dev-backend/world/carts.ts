@@ -17,7 +17,7 @@ interface Cart {
   readonly id: number;
   /** Their units are set aside. */
   lines: CartLine[];
-  /** The one purchase that is about to be paid on the payment page for iOS. */
+  /** Purchases at once that are about to be paid on the payment page for iOS. */
   direct: CartLine[];
   totals?: MemberCartLogItem;
   addresses: Required<MemberShippingAddress>[];

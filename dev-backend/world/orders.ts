@@ -96,7 +96,7 @@ export function placeOrder(
   const aside = new Set(cart.lines);
   for (const line of lines) if (!aside.has(line)) take(line.product, line.quantity);
   cart.lines = cart.lines.filter((line) => !lines.includes(line));
-  cart.direct = [];
+  cart.direct = cart.direct.filter(({ product }) => lines.every((line) => line.product !== product));
   wallet.balance.coins -= coins;
   if (voucher_id !== undefined) wallet.usedVouchers.add(voucher_id);
 

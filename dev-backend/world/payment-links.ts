@@ -39,8 +39,9 @@ const places: Record<string, (account: Account) => string> = {
     const product = products.find((candidate) => candidate.liveSessionID && available(candidate) > 0);
     const cart = cartOf(account);
     const line = lineFor(cart, { product_id: product?.id ?? 0, quantity: 1 });
-    if (typeof line !== 'number') cart.direct = [line];
-    return `member-cart-ios?member_id=:member&live_session_id=${product?.liveSessionID}&is_direct_pay=true&cart_id=0`;
+    if (typeof line === 'number') throw new Error('Nothing is left to buy in a live sale.');
+    cart.direct.push(line);
+    return `member-cart-ios?member_id=:member&live_session_id=${product?.liveSessionID}&is_direct_pay=true&line_ids=${line.id}`;
   },
   'A donation that the documents of a live session tell': () =>
     `mobiledonatelive/${session?.session_id}/${session?.community_id}/liveSession/0/:member/Donate`,

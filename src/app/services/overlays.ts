@@ -22,10 +22,21 @@ export interface OverlayOptions {
   readonly final?: boolean;
 }
 
+/** What was last sent to be saved in a sheet or dialog. */
+const savings = new WeakMap<HTMLElement, Promise<unknown>>();
+
 /** In the content of a sheet or dialog: `protected readonly dialog = injectOverlay<string>()`. */
 export function injectOverlay<Value = never>() {
   const overlay = inject(IonModalToken);
-  return { close: (value?: Value) => void overlay.dismiss(value) };
+  const close = (value?: Value) => void overlay.dismiss(value);
+  return {
+    close,
+    /** Closes it with what has been saved. The member may close it before: its opener gets the same answer, once it is there. */
+    closeWith: async (saving: Promise<Value>): Promise<void> => {
+      savings.set(overlay, saving);
+      close(await saving);
+    },
+  };
 }
 
 /** In the content of a sheet or dialog: runs once it shows. Before that, nothing in it takes the focus. */
@@ -127,7 +138,7 @@ export abstract class Overlays {
     const coming = this.present<Value, Component>(component, inputs, options);
     const shown = await coming.finally(() => this.coming.delete(component));
     void shown?.gone.then(giveFocusBack);
-    return (await shown?.ending)?.data;
+    return shown?.ending;
   }
 
   /** Ends all that members have opened, also what a change of screen leaves open. */
@@ -174,7 +185,10 @@ export abstract class Overlays {
       overlay.remove();
       return undefined;
     }
-    const ending = overlay.onWillDismiss<Value | undefined>().finally(() => this.forget(end));
+    const ending = overlay.onWillDismiss<Value | undefined>().then(({ data }) => {
+      this.forget(end);
+      return data ?? (savings.get(overlay)?.catch(() => undefined) as Promise<Value> | undefined);
+    });
     await overlay.present();
     letHandleClose(overlay);
     return { ending, gone: overlay.onDidDismiss() };

@@ -37,8 +37,13 @@ export class AddressBook {
 
   async showAddressFields(): Promise<void> {
     const address = await askNewAddress(this.sheets);
-    if (!address) return;
-    this.memberShippingAddresses.set([address, ...this.memberShippingAddresses.rows()]);
+    // Without an answer, only the list tells whether there is a new one.
+    if (!address) {
+      this.memberShippingAddresses.reload();
+      return;
+    }
+    const others = this.memberShippingAddresses.rows().filter(({ id }) => id !== address.id);
+    this.memberShippingAddresses.set([address, ...others]);
     this.chosenID().set(address.id);
   }
 

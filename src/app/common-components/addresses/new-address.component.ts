@@ -38,7 +38,7 @@ export class NewAddressComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
-  private readonly sheet = injectOverlay<MemberShippingAddress>();
+  private readonly sheet = injectOverlay<MemberShippingAddress | undefined>();
 
   protected readonly place = new PlaceChoice();
   protected readonly saving = oneAtATime();
@@ -101,8 +101,11 @@ export class NewAddressComponent {
         cityName: city.name,
         isActive: true,
       };
-      const reply = await this.save(() => accepted(this.api.ManageShippingAddress(address), 'error'));
-      this.sheet.close(reply?.data ?? this.arrived);
+      await this.sheet.closeWith(
+        this.save(() => accepted(this.api.ManageShippingAddress(address), 'error')).then(
+          (reply) => reply?.data ?? this.arrived,
+        ),
+      );
     });
   }
 

@@ -1,12 +1,15 @@
 import { Wanted } from './wanted';
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { prepareOverlays } from '../../../testing/overlays';
 import { MemberCart } from '../../models/cart.model';
 import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
+import { ApiService } from '../../services/api.service';
+import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { Checkout } from './checkout';
 
@@ -34,7 +37,7 @@ const news = [
 
 afterEach(() => localStorage.clear());
 
-function answerWith(answers: Record<string, Reply>): void {
+function answerWith(answers: Record<string, Reply>) {
   const all = {
     GetMemberShippingAddress: success([home, office]),
     GetAllDeliveryChargesByProductIDs: success([150, []]),
@@ -45,7 +48,7 @@ function answerWith(answers: Record<string, Reply>): void {
     GetStorePurchaseOrdersByMember: success([]),
     ...answers,
   };
-  prepareOverlays(Object.fromEntries(Object.entries(all).map(([name, answer]) => [name, () => of(answer)])));
+  return prepareOverlays(Object.fromEntries(Object.entries(all).map(([name, answer]) => [name, () => of(answer)])));
 }
 
 async function checkoutOf(wanted: Wanted): Promise<Checkout> {
@@ -85,6 +88,38 @@ it.each([
   await payInCash(checkout);
   expect(say.mock.calls).toMatchObject(says);
   expect([GlobalConstants.puchasesCount, heard]).toEqual([count, events]);
+});
+
+it.each([
+  { product_id: 41, stage: 'paid', what: 'the same' },
+  { product_id: 77, stage: 'unknown', what: 'other goods' },
+])(
+  'is "$stage" when there was no answer and the history has an order of $what since',
+  async ({ product_id, stage }) => {
+    const orders = success([]);
+    answerWith({ GetStorePurchaseOrdersByMember: orders, MakePayment: refusal });
+    vi.spyOn(TestBed.inject(ApiService), 'MakePayment').mockImplementation(() => {
+      orders.data = [{ total: 650, purchase_orders: [{ purchase_order_items: [{ product_id }] }] }];
+      return throwError(() => new UnknownOutcome());
+    });
+    const cart = { memberCart: line } as MemberCart;
+    const checkout = await checkoutOf({ Cart: () => cart, CartItem: () => undefined, room: () => undefined });
+
+    await payInCash(checkout);
+    expect(checkout.flow.stage()).toBe(stage);
+  },
+);
+
+it('leads back from the payment once it is known that the store is abroad', async () => {
+  const toasts = answerWith({});
+  const cart = signal({ memberCart: { ...line, country_id: 0 } } as MemberCart);
+  const checkout = await checkoutOf({ Cart: cart, CartItem: () => undefined, room: () => undefined });
+
+  checkout.proceed();
+  expect(checkout.flow.stage()).toBe('services');
+  cart.set({ memberCart: { ...line, country_id: 233 } } as MemberCart);
+  await vi.waitUntil(() => checkout.flow.stage() === 'start');
+  expect(toasts.showWarning).toHaveBeenCalledWith('International order is not supported here.');
 });
 
 it('costs what the cart costs after a refusal, and keeps what the member has chosen for the next visit', async () => {

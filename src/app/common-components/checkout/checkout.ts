@@ -5,6 +5,7 @@ import { map, Observable, of } from 'rxjs';
 import { GlobalConstants } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { accepted, noneIfRefused, Refusal } from '../../helpers/accepted';
+import { isOrderOf, onlyLike } from '../../helpers/payments/arrived';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
@@ -57,6 +58,7 @@ export class Checkout {
   });
   readonly addresses = new AddressBook(() => this.choices().addressID);
 
+  protected readonly cardLabel: string | undefined = undefined;
   /** What the member has decided to buy; undefined before. */
   readonly order = signal<Order | undefined>(undefined);
   /** The same as it was when the member went on to the payment. */
@@ -66,7 +68,7 @@ export class Checkout {
 
   readonly flow: PaymentFlow = new PaymentFlow({
     first: 'start',
-    cardLabel: this.cardLabel(),
+    cardLabel: () => this.cardLabel,
     purpose: () => 'goods',
     services: loadedList(this.begun, ({ countryID, address }) =>
       this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
@@ -86,7 +88,8 @@ export class Checkout {
       wallet: new Refusal('Incorrect account information', 'error'),
     },
     pay: (payer, means) => this.pay(payer, means),
-    history: (memberID) => this.api.GetStorePurchaseOrdersByMember(memberID),
+    history: (memberID, sum) =>
+      this.api.GetStorePurchaseOrdersByMember(memberID).pipe(onlyLike(isOrderOf(this.order()?.lines ?? [], sum))),
     listedUnder: 'My Orders',
     paid: (way) => this.onPaid(way),
     refused: () => this.lookAgain(),
@@ -96,6 +99,7 @@ export class Checkout {
   readonly isOpen = computed(() => !['start', 'paying', 'unknown', 'paid'].includes(this.flow.stage()));
 
   constructor(private readonly wanted: Wanted) {
+    effect(() => this.choices().holdFor(this.memberCartItems.rows().map(({ id }) => id)));
     const lines = computed(() => this.memberCartItems.rows(), { equal: isSame });
     effect(() => {
       lines();
@@ -127,7 +131,8 @@ export class Checkout {
     const question = `Are you sure you want to remove order for product ${line.product?.name ?? ''}`;
     if (!(await confirm(this.dialogs, question))) return;
     // What is bought at once lies in no cart.
-    const removal = line.id ? accepted(this.api.RemoveMemberCartItem(line.id), 'error') : Promise.resolve();
+    const inCart = this.wanted.Cart() ? undefined : line.id;
+    const removal = inCart ? accepted(this.api.RemoveMemberCartItem(inCart), 'error') : Promise.resolve();
     try {
       await this.memberCartItems.removeAhead(({ id }) => id === line.id, removal);
       this.shared.getNotifications();
@@ -158,13 +163,7 @@ export class Checkout {
     if (this.flow.stage() === 'start') this.addresses.memberShippingAddresses.reload();
   }
 
-  protected cardLabel(): string | undefined {
-    return undefined;
-  }
-
   protected begin(order: Order): void {
-    // Each country has services of its own.
-    if (order.countryID !== this.order()?.countryID) this.flow.service.set(undefined);
     this.begun.set(order);
     this.take(order);
     this.flow.begin();
@@ -198,14 +197,20 @@ export class Checkout {
     if (isSame(lines, order.lines)) return;
     // All of it may have been paid elsewhere.
     if (!lines.length) return this.endWith('');
-    this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
-    this.pricing.checkAgain();
+    try {
+      this.take(orderFrom(groupByCartItems(lines), [order.address], order.address));
+      this.pricing.checkAgain();
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) throw failure;
+      // Only now it is known where the store is.
+      this.endWith(failure.message);
+    }
   }
 
   /** Leads back to the cart, with what the last payment was refused for, or with this. */
   private endWith(reason: string): void {
     const said = this.flow.refusal() || reason;
-    this.flow.stage.set('start');
+    this.flow.giveUp();
     if (said) this.notifications.showWarning(said);
   }
 
@@ -261,8 +266,6 @@ export class Checkout {
   private onPaid(way: Way | undefined): void {
     const bought = this.order()?.lines ?? [];
     this.memberCartItems.remove(({ id }) => bought.some((line) => line.id === id));
-    // What is left in the cart goes where the member wants it.
-    if (!this.memberCartItems.rows().length) this.choices().forget();
     const line = this.direct();
     if (line) this.tellOfPurchase(line);
     else if (way === 'card') localStorage.setItem('is_card_verified', '0');

@@ -20,6 +20,10 @@ export class NewCardComponent {
 
   protected readonly card = computed(() => this.flow().newCard());
   protected readonly inFours = inFours;
+  /** A card that is saved with an order becomes the default one anyway. */
+  protected readonly asksForDefault = computed(
+    () => this.card().saveCardInformation && this.flow().profile.purpose() !== 'goods',
+  );
 
   protected change(part: Partial<ReturnType<PaymentFlow['newCard']>>): void {
     this.flow().newCard.update((typed) => ({ ...typed, ...part }));

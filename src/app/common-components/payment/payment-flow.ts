@@ -76,6 +76,11 @@ export class PaymentFlow {
     if (this.profile.requestLabel) return this.profile.requestLabel;
     return way && (this.hadCard() || way === 'courier' ? 'Proceed' : 'Send Payment Request');
   });
+  /** What the member has to do once it is asked for; undefined where it is paid at once. */
+  readonly leftToDo = computed(() => {
+    const way = this.way();
+    return way === 'request' || way === 'courier' ? leftToDo[way] : undefined;
+  });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
   private readonly beginnings = signal(0);
@@ -87,32 +92,34 @@ export class PaymentFlow {
 
   /** The sum that the member has read at the button: it alone is paid. */
   private agreed: number | string = 0;
+  /** The beginning after which the member has read it. */
+  private agreedAfter = 0;
   /** The sum of the payment that has arrived, whatever things cost by now. */
   readonly paidSum = signal<number | string>(0);
   private paidFrom: Stage = 'services';
-  private listedBefore = Promise.resolve(Infinity);
+  private listedBefore = Infinity;
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
     // A step back may close the screen below a question, which then has no use any more.
-    this.destroyRef.onDestroy(() => {
-      if (this.busy() && this.stage() !== 'paying') this.dialogs.closeAll();
-    });
+    this.destroyRef.onDestroy(() => this.takeQuestionBack());
   }
 
   selectPaymentService(service: PaymentServiceModel): void {
     this.service.set(service);
     this.refusal.set('');
     if (service.isCreditCard) this.hadCard.set(true);
-    this.rememberListed();
   }
 
-  /** Leads to the services. One that was chosen before is still chosen. */
+  /** Leads to the services. None is chosen: a second tap on what has led here would pay with it. */
   begin(): void {
-    this.refusal.set('');
-    this.beginnings.update((count) => count + 1);
-    this.rememberListed();
-    this.stage.set('services');
+    this.beginAnew('services');
+  }
+
+  /** Leads back from a payment for something that has changed. */
+  giveUp(): void {
+    this.takeQuestionBack();
+    this.beginAnew('start');
   }
 
   /** From the services to what the chosen one needs, or straight to the payment. */
@@ -201,25 +208,36 @@ export class PaymentFlow {
       unknown: this.paidFrom,
     };
     this.refusal.set('');
-    // A payment that has arrived after all must not be taken for the next one.
-    if (this.stage() === 'unknown') this.rememberListed();
     this.stage.set(before[this.stage()] ?? first);
   }
 
   private start(task: () => Promise<void>): void {
     void this.task.run(() => {
       this.agreed = this.profile.amount();
+      this.agreedAfter = this.beginnings();
       return task();
     });
   }
 
+  private beginAnew(stage: Stage): void {
+    this.service.set(undefined);
+    this.refusal.set('');
+    this.beginnings.update((count) => count + 1);
+    this.stage.set(stage);
+  }
+
+  private takeQuestionBack(): void {
+    if (this.busy() && this.stage() !== 'paying') this.dialogs.closeAll();
+  }
+
   private async load(means: (member: UserModel) => Promise<Stage>): Promise<void> {
     this.stage.set('loading');
+    let next: Stage = 'services';
     try {
-      this.stage.set(await means(this.member));
-    } catch (failure) {
-      this.stage.set('services');
-      throw failure;
+      next = await means(this.member);
+    } finally {
+      // The member may have been led back meanwhile.
+      if (this.stage() === 'loading') this.stage.set(next);
     }
   }
 
@@ -256,8 +274,10 @@ export class PaymentFlow {
   }
 
   private async pay(means: Means): Promise<void> {
+    await this.profile.check?.();
     const service = this.service();
-    if (!service) return;
+    // What it was for has changed, and the member reads so.
+    if (!service || this.agreedAfter !== this.beginnings()) return;
     // The member has closed the sheet below the last question.
     if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
     if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
@@ -269,6 +289,8 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
+        // Without it nobody can tell what is new.
+        this.listedBefore = await this.countListed().catch(() => Infinity);
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
@@ -286,9 +308,7 @@ export class PaymentFlow {
     this.stage.set('paid');
     this.newCard.set(noCard);
     if (this.destroyRef.destroyed) {
-      const way = this.way();
-      const isAskedFor = way === 'request' || way === 'courier';
-      this.notifications.showSuccess(isAskedFor ? leftToDo[way] : 'Your payment has arrived. Thank you!');
+      this.notifications.showSuccess(this.leftToDo() ?? 'Your payment has arrived. Thank you!');
     }
     try {
       this.profile.paid?.(this.way());
@@ -311,18 +331,13 @@ export class PaymentFlow {
     }
   }
 
-  private rememberListed(): void {
-    // Without it nobody can tell what is new.
-    this.listedBefore = this.countListed().catch(() => Infinity);
-  }
-
   private async hasArrived(): Promise<boolean> {
-    return (await this.countListed()) > (await this.listedBefore);
+    return (await this.countListed()) > this.listedBefore;
   }
 
   private async countListed(): Promise<number> {
-    const { data } = await accepted(this.profile.history(this.authentication.memberID));
-    return data?.length ?? 0;
+    const { data } = await accepted(this.profile.history(this.authentication.memberID, Number(this.agreed)));
+    return data.length;
   }
 
   private get member(): UserModel {

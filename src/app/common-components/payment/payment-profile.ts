@@ -43,18 +43,21 @@ export interface PaymentProfile {
   /** Where others send a request, members transfer the money by themselves, and type the reference of the transfer. */
   readonly isTransferred?: boolean;
   /** What the service for bank cards is called. */
-  readonly cardLabel?: string | undefined;
+  readonly cardLabel?: () => string | undefined;
   /** Stands above the saved accounts of a wallet. */
   readonly accountsHeading?: string;
-  /** Refuses, when the member goes on with a service, what can't be paid with it. */
+  /** Refuses what can't be paid, or not with the chosen service: when the member goes on with that, and before the payment. */
   readonly check?: () => Promise<void>;
   /** Whether the member is asked once more before a payment in this way, as before each from a wallet or its cash. */
   readonly asksBefore?: (way: Way) => boolean;
   /** What the member reads when something is missing in a typed card or wallet account, or the account of a request. */
   readonly incomplete?: { readonly card?: Refusal; readonly wallet?: Refusal; readonly account?: Refusal };
   readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
-  /** Each payment of this kind that has arrived adds a row here. It tells, too, when there was no answer. */
-  readonly history: (memberID: number) => Observable<Reply<unknown[] | null>>;
+  /**
+   * What the member has paid of this sum for the same thing. Each payment that has arrived adds a row, which tells, too, when
+   * there was no answer.
+   */
+  readonly history: (memberID: number, sum: number) => Observable<Reply<unknown[]>>;
   /** Where members find that list in the menu. */
   readonly listedUnder: string;
   readonly paid?: (way: Way | undefined) => void;

@@ -8,7 +8,7 @@ import { leftToDo, PaymentFlow } from './payment-flow';
   template: `
     @if (flow().profile.isTransferred) {
       When you transfer the payment,<br />
-      please enter this <strong>{{ flow().paymentServiceCustomerID() }}</strong> in your transaction.
+      please enter this <strong>{{ flow().paymentServiceCustomerID() || 'number' }}</strong> in your transaction.
     } @else {
       Lumavo will send the payment request to your<br />
       {{ flow().service()?.serviceName }} account <strong>{{ flow().paymentServiceCustomerID() }}</strong>

@@ -9,7 +9,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
-import { UnknownOutcome } from '../../services/rest-client';
+import { sentOnce } from '../../services/sent-once';
 
 const LEAST_AMOUNT = 50;
 
@@ -28,6 +28,9 @@ export class WithdrawalRequest {
   readonly account = signal('');
   readonly sending = oneAtATime();
   private readonly sum = computed(() => Number(readAmount(this.amount())));
+  /** What was sent last. */
+  private last?: RedeemRequestModel;
+  private readonly send = sentOnce(() => this.hasArrived());
 
   constructor(private readonly proposal = () => '') {}
 
@@ -43,7 +46,7 @@ export class WithdrawalRequest {
     details: Partial<RedeemRequestModel> = {},
     refusal?: string,
   ): Promise<void> {
-    const request: RedeemRequestModel = {
+    const request = {
       amount: this.sum(),
       member_id: this.authentication.memberID,
       payment_service_id: service.id,
@@ -52,21 +55,17 @@ export class WithdrawalRequest {
       redeem_type_id: 1,
       ...details,
     };
-    try {
-      const { message } = await accepted(this.api.InsertRedeemRequest(request), 'warning', refusal);
-      this.notifications.showWarning(message);
-    } catch (failure) {
-      if (!(failure instanceof UnknownOutcome && (await this.hasArrived(request)))) throw failure;
-      this.notifications.showWarning(
-        'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
-      );
-    }
+    this.last = request;
+    const reply = await this.send(() => accepted(this.api.InsertRedeemRequest(request), 'warning', refusal));
+    this.notifications.showWarning(
+      reply?.message ?? 'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
+    );
   }
 
   /** Without an answer, the last withdrawal tells whether it is this one. */
-  private async hasArrived(request: RedeemRequestModel): Promise<boolean> {
-    const { data: last } = await accepted(this.api.GetRedeemStatus(request.member_id));
+  private async hasArrived(): Promise<boolean> {
+    const { data: known } = await accepted(this.api.GetRedeemStatus(this.authentication.memberID));
     const same = ['amount', 'status_id', 'payment_service_id', 'payment_service_customer_id'] as const;
-    return !!last && same.every((name) => last[name] === request[name]);
+    return !!known && same.every((name) => known[name] === this.last?.[name]);
   }
 }

@@ -35,8 +35,8 @@ export const donationOnPage = {
         }
         @case ('paid') {
           <app-thank-you heading="Thank you for your support!" [flow]="flow">
-            <!-- A request is still to be approved. -->
-            {{ flow.way() === 'request' ? 'Your donation:' : "You've paid" }} {{ donation().currency() }}
+            <!-- Nothing is paid before somebody approves a request, or the courier comes. -->
+            {{ flow.leftToDo() ? 'Your donation:' : "You've paid" }} {{ donation().currency() }}
             {{ donation().choice.chosen().amount }}
           </app-thank-you>
           <p class="quiet">You can go back to the Lumavo app now.</p>

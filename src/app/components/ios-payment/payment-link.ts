@@ -1,6 +1,5 @@
 import { computed, Directive, inject, input } from '@angular/core';
 
-import { Refusal } from '../../helpers/accepted';
 import { AuthenticationService } from '../../services/authentication.service';
 import { LinkSignIn } from './link-sign-in';
 
@@ -32,11 +31,4 @@ export abstract class PaymentLink {
         }
       : undefined,
   );
-
-  /** The same for a payment, which never leaves without a member. */
-  protected paidContent(): NonNullable<ReturnType<typeof this.content>> {
-    const content = this.content();
-    if (!content) throw new Refusal('Please sign in.');
-    return content;
-  }
 }

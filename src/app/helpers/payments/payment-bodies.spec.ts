@@ -133,8 +133,8 @@ it.each([
   },
   {
     kind: 'a cart by card from a payment page',
-    body: cartPurchase(payer(11, 'IOS'), goods, { card: typed }, true),
-    has: { paymentServiceID: 11, paymentSource: 'IOS' },
+    body: cartPurchase(payer(11, 'IOS'), goods, { card: { ...typed, saveCardInformation: true } }, true),
+    has: { paymentServiceID: 11, paymentSource: 'IOS', creditCard: { isDefault: true } },
     lacks: ['PaymentServiceID', 'payment_service_customer_id'],
   },
   {

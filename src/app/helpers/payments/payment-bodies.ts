@@ -306,7 +306,8 @@ function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean):
     serviceTransactionNumber: payer.reference,
     ...('card' in means && {
       paymentSource: payer.source,
-      creditCard: { ...means.card, isDefault: means.card.isDefault ?? false, isTest },
+      // The card that is saved becomes the default one.
+      creditCard: { ...means.card, isDefault: means.card.saveCardInformation ?? false, isTest },
     }),
     ...('wallet' in means && { mobilePaymentAccount: walletForGoods(payer, means.wallet) }),
   };

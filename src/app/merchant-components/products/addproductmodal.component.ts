@@ -33,7 +33,8 @@ export class AddproductmodalComponent {
   readonly selectedProduct = input<ProductModel>();
 
   private readonly api = inject(ApiService);
-  private readonly defaultStore = inject(DefaultStore);
+  /** The merchant may change to another one in another tab meanwhile. */
+  private readonly storeID = inject(DefaultStore).id();
   private readonly newPictures = inject(NewPictures);
   private readonly notifications = inject(NotificationService);
   private readonly uploads = inject(PictureUpload);
@@ -75,37 +76,40 @@ export class AddproductmodalComponent {
     }
     const price = typeof draft.price === 'string' ? readAmount(draft.price) : draft.price;
     if (!price) return this.notifications.showWarning('Please enter a price such as 12.50.');
-    void this.saving.run(async () => {
-      if (this.isNewPicture() && !this.productImage()) {
-        // Stored like the pictures of products in reviews.
-        const upload = this.uploads.upload('_productreviews', this.selectedImageUrl());
-        this.productImage.set(await firstValueFrom(upload));
-      }
-      const product = this.selectedProduct();
-      if (product) await this.editProduct({ ...product, ...draft, price, image: this.productImage() || product.image });
-      else await this.addProduct({ ...draft, price });
-    });
+    void this.saving.run(() => this.dialog.closeWith(this.save({ ...draft, price })));
   }
 
-  private async addProduct(draft: Draft): Promise<void> {
+  private async save(draft: Draft): Promise<ProductModel> {
+    if (this.isNewPicture() && !this.productImage()) {
+      // Stored like the pictures of products in reviews.
+      const upload = this.uploads.upload('_productreviews', this.selectedImageUrl());
+      this.productImage.set(await firstValueFrom(upload));
+    }
+    const product = this.selectedProduct();
+    return product
+      ? this.editProduct({ ...product, ...draft, image: this.productImage() || product.image })
+      : this.addProduct(draft);
+  }
+
+  private async addProduct(draft: Draft): Promise<ProductModel> {
     const { data, message } = await accepted(
       this.api.InsertProduct({
         ...draft,
         liveSessionID: '',
-        communityID: this.defaultStore.id(),
+        communityID: this.storeID,
         isCurrentProduct: false,
         image: this.productImage(),
         usedQuantity: 0,
       }),
     );
     this.notifications.showSuccess(message);
-    this.dialog.close(data);
+    return data;
   }
 
-  private async editProduct(product: TypedProduct<ProductModel>): Promise<void> {
+  private async editProduct(product: TypedProduct<ProductModel>): Promise<ProductModel> {
     const { message } = await accepted(this.api.EditProduct(product));
     this.notifications.showSuccess(message);
-    this.dialog.close({ ...product, price: Number(product.price), quantity: Number(product.quantity) });
+    return { ...product, price: Number(product.price), quantity: Number(product.quantity) };
   }
 }
 

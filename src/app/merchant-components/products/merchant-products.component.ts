@@ -62,7 +62,11 @@ export class MerchantProductsComponent {
       this.notifications.showWarning(stores().length ? 'Select your store to begin with' : 'First create store..');
       return;
     }
-    if (await askProduct(this.dialogs)) this.notifications.showSuccess('Product added successfully!');
+    const added = await askProduct(this.dialogs);
+    if (added) {
+      this.notifications.showSuccess('Product added successfully!');
+      this.showFirst(added);
+    }
     // Also without an answer: then only the list tells whether it was added.
     this.storeProductList.reload();
   }
@@ -84,5 +88,12 @@ export class MerchantProductsComponent {
       await this.storeProductList.removeAhead(({ id }) => id === product.id, deletion);
       this.notifications.showSuccess((await deletion).message);
     });
+  }
+
+  /** It is there, also when the list can't be loaded again. */
+  private showFirst(added: ProductModel): void {
+    const { failed, isLoading, rows, set } = this.storeProductList;
+    if (failed() || isLoading() || added.communityID !== this.defaultStore.id()) return;
+    set([added, ...rows().filter(({ id }) => id !== added.id)]);
   }
 }

@@ -8,6 +8,14 @@ export class OrderChoices {
   readonly addressID = signal<number | undefined>(undefined);
   /** Lines of the stores that were ticked or unticked. */
   readonly changedLines = signal<readonly (number | undefined)[]>([]);
+  private lines: readonly (number | undefined)[] = [];
+
+  /** It ends with the lines that it was made for, wherever they are paid: then others lie in the cart. */
+  holdFor(lines: readonly (number | undefined)[]): void {
+    if (!lines.length) return;
+    if (!lines.some((id) => this.lines.includes(id))) this.forget();
+    this.lines = lines;
+  }
 
   forget(): void {
     this.addressID.set(undefined);

@@ -14,7 +14,7 @@ const cart: CartLink = {
 it.each([
   { what: 'some lines of a cart', link: cart },
   { what: 'one booked line', link: { ...cart, cartID: 11, storeIDs: [3], lineIDs: [11] } },
-  { what: 'a purchase at once in a live sale', link: { ...cart, isDirect: true, room: 'stream 1&2', lineIDs: [] } },
+  { what: 'a purchase at once in a live sale', link: { ...cart, isDirect: true, room: 'stream 1&2', lineIDs: [21] } },
 ])('hands over $what as it was chosen', ({ link }) => {
   const query = new URL(cartPage(link)(), 'https://lumavo.example').searchParams;
   expect(query.get('member_id')).toBe('5001');
@@ -31,6 +31,8 @@ it.each([
   { query: { community_ids: '3,1', line_ids: '11,14' }, ids: [14, 11], why: 'what was not ticked is not paid' },
   { query: { community_ids: '9' }, ids: [], why: 'nothing of this store is left' },
   { query: { community_ids: '9', is_direct_pay: 'true' }, ids: [11, 12, 13, 14], why: 'these lines are in no cart' },
+  { query: { line_ids: '12', is_direct_pay: 'true' }, ids: [12], why: 'another device may buy something, too' },
+  { query: { line_ids: '19', is_direct_pay: 'true' }, ids: [], why: 'nothing else takes the place of what is gone' },
   { query: { community_ids: '3', is_direct_pay: 'True' }, ids: [12, 14], why: 'only "true" is a purchase at once' },
 ])('takes the lines $ids: $why', ({ query, ids }) => {
   expect(linkedLines(lines, readCartLink(5001, query)).map(({ id }) => id)).toEqual(ids);

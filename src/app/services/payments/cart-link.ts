@@ -11,7 +11,7 @@ export interface CartLink {
   /** The one line that the cart was opened for; 0 for all. */
   readonly cartID: number;
   readonly storeIDs: readonly number[];
-  /** Of these stores, the lines that the member has ticked; empty for all. */
+  /** Of these, the lines that the member has ticked, or the one that is bought at once; empty for all. */
   readonly lineIDs: readonly number[];
   readonly addressID: number;
 }
@@ -46,9 +46,8 @@ export function readCartLink(memberID: number, query: CartQuery): CartLink {
 
 /** Those of the lines that a link stands for, store by store in its order. */
 export function linkedLines(lines: readonly MemberCartItem[], { isDirect, storeIDs, lineIDs }: CartLink) {
-  if (isDirect) return [...lines];
   const ticked = lines.filter(({ id = 0 }) => !lineIDs.length || lineIDs.includes(id));
-  return storeIDs.length
+  return storeIDs.length && !isDirect
     ? storeIDs.flatMap((storeID) => ticked.filter(({ product }) => product?.communityID === storeID))
     : ticked;
 }

@@ -4,13 +4,13 @@ import { Observable, of, throwError } from 'rxjs';
 import { prepareOverlays, press } from '../../../../testing/overlays';
 import { MemberCart } from '../../../models/cart.model';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { UnknownOutcome } from '../../../services/rest-client';
+import { RequestFailure, UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
 import { buyProduct } from './buy-product.component';
 
 const reply = (status: string, data: unknown = null) => of({ status, message: '', data });
 
-it('tells the room of a live sale what was bought, once it lies in the cart, also when the answer is lost', async () => {
+it('tells the room of a live sale what was bought, and buys it once, also when the answer and the first look into the cart are lost', async () => {
   const variant = {
     id: 12,
     parentID: 7,
@@ -25,13 +25,17 @@ it('tells the room of a live sale what was bought, once it lies in the cart, als
   const lines: unknown[] = [];
   const AddCartItem = vi
     .fn(({ memberCart }: MemberCart): Observable<unknown> => {
-      lines.push(memberCart);
+      lines.push({ ...memberCart, product: null });
       return throwError(() => new UnknownOutcome());
     })
     .mockReturnValueOnce(reply('warning', { quantity: 1 }));
+  const GetMemberCartItems = vi
+    .fn((): Observable<unknown> => reply('success', [...lines]))
+    .mockReturnValueOnce(reply('success', []))
+    .mockReturnValueOnce(throwError(() => new RequestFailure()));
   prepareOverlays({
     AddCartItem,
-    GetMemberCartItems: () => reply('success', [...lines]),
+    GetMemberCartItems,
     GetProductdetail: () => reply('success', [product]),
     GetTop2Reviews: () => reply('warning'),
     GetTop2ProductQuestions: () => reply('warning'),
@@ -50,7 +54,11 @@ it('tells the room of a live sale what was bought, once it lies in the cart, als
   expect(say).not.toHaveBeenCalled();
 
   await press('Add To Cart');
+  await vi.waitUntil(() => GetMemberCartItems.mock.calls.length === 2);
+  await press('Add To Cart');
+  await vi.waitUntil(() => document.querySelector('app-added-to-cart strong')?.textContent === 'Cap');
   await press('Continue Shopping');
+  expect(AddCartItem).toHaveBeenCalledTimes(2);
   expect(AddCartItem).toHaveBeenLastCalledWith(
     expect.objectContaining({
       member_id: 5001,

@@ -21,7 +21,7 @@ import { NotificationService } from '../../../services/notification.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay } from '../../../services/overlays';
 import { PaymentPages } from '../../../services/payments/payment-pages';
-import { UnknownOutcome } from '../../../services/rest-client';
+import { sentOnce } from '../../../services/sent-once';
 import { SharedService } from '../../../services/shared.service';
 import { Sheets } from '../../../services/sheets';
 import { SheetFrameComponent } from '../sheet-frame.component';
@@ -97,8 +97,28 @@ export class BuyProductComponent {
   protected readonly refusal = signal('');
   /** What lies in the cart now, whatever the member has tapped meanwhile. */
   protected readonly added = signal<MemberCartItem | undefined>(undefined);
-  /** What is bought at once. It follows the product, whose price may change before it is paid. */
-  protected readonly cart = computed(() => directCart(this.authentication.memberID, this.line(), this.seller()));
+  /** What is bought at once, as it was stored for the payment page, which finds it by its id. */
+  private readonly kept = signal<MemberCartItem | undefined>(undefined);
+  /** The same elsewhere. It follows the product, whose price may change before it is paid. */
+  protected readonly cart = computed((): MemberCart => {
+    const cart = directCart(this.authentication.memberID, this.line(), this.seller());
+    return { ...cart, memberCart: this.kept() ?? cart.memberCart };
+  });
+
+  /** The cart before the first try to add something: without an answer, what was sent last is among what has come since. */
+  private before?: readonly MemberCartItem[];
+  private last?: MemberCartItem;
+  private arrived?: MemberCartItem | undefined;
+  private readonly add = sentOnce(async () => {
+    const { last, before = [] } = this;
+    const isNew = ({ id }: MemberCartItem) => before.every((line) => line.id !== id);
+    const lines = (await this.linesInCart()).filter(isNew);
+    const line = lines.find(
+      ({ product_id, quantity }) => product_id === last?.product_id && quantity === last.quantity,
+    );
+    this.arrived = line && last && complete(last, line);
+    return !!line;
+  });
 
   /** The variant that is bought at once. */
   private bought: number | undefined;
@@ -117,20 +137,15 @@ export class BuyProductComponent {
       const memberCart = this.line();
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
-      const before = this.linesLike(memberCart).catch(() => undefined);
-      const line = await stored(
-        this.api.AddCartItem({ member_id, member_comment: ' ', is_active: true, memberCart }),
-      ).catch(async (failure: unknown) => {
-        const arrived = failure instanceof UnknownOutcome && (await this.newLine(memberCart, await before));
-        if (!arrived) throw failure;
-        return arrived;
-      });
+      this.before ??= await this.linesInCart();
+      this.last = memberCart;
+      const cart = { member_id, member_comment: ' ', is_active: true, memberCart };
+      const line = await this.add(() => stored(memberCart, this.api.AddCartItem(cart)));
       if (typeof line === 'number') {
         this.refuse(line);
         return;
       }
-      // At the price of the back end, which may be another one by now.
-      this.added.set(line);
+      this.added.set(line ?? this.arrived);
       this.step.set('added');
       this.tellOfPurchase(spoken);
     });
@@ -181,23 +196,19 @@ export class BuyProductComponent {
     return cartLine(product, this.choice.quantity(), this.seller());
   }
 
-  /** Without an answer, the cart tells whether it has the line: who only reads to look there may buy it once more. */
-  private async newLine(line: MemberCartItem, before?: MemberCartItem[]): Promise<MemberCartItem | undefined> {
-    const lines = before && (await this.linesLike(line));
-    return lines && lines.length > before.length ? lines.at(-1) : undefined;
-  }
-
-  private async linesLike({ product_id, quantity }: MemberCartItem): Promise<MemberCartItem[]> {
+  private async linesInCart(): Promise<MemberCartItem[]> {
     const { data } = await accepted(
       this.api.GetMemberCartItems(this.authentication.memberID, 0).pipe(noneIfRefused('warning')),
     );
-    return (data ?? []).filter((line) => line.product_id === product_id && line.quantity === quantity);
+    return data ?? [];
   }
 
   /** The payment page reads there what is bought. */
   private async keepForPage(cart: MemberCart): Promise<void> {
-    const line = await stored(this.api.AddMemberCartIosItem({ ...cart, memberCart: this.line() }));
+    const memberCart = this.line();
+    const line = await stored(memberCart, this.api.AddMemberCartIosItem({ ...cart, memberCart }));
     if (typeof line === 'number') throw new Refusal(shortage(line));
+    this.kept.set({ ...line, session_id: cart.memberCart.session_id });
     this.shared.emitValue(GlobalConstants.puchasesCount);
   }
 
@@ -222,13 +233,26 @@ export async function buyProduct(sheets: Sheets, purchaseProduct: ProductModel, 
   await sheets.open(BuyProductComponent, { purchaseProduct, sale }, { label: 'Confirm Order' });
 }
 
-/** Sends a line, and answers it as it was stored. When too few units are left, it answers how many. */
-async function stored(request: Observable<Reply<MemberCartItem>>): Promise<MemberCartItem | number> {
+/**
+ * Sends a line, and answers it as it was stored, at the price of the back end. When too few units are left, it answers how
+ * many.
+ */
+async function stored(
+  line: MemberCartItem,
+  request: Observable<Reply<MemberCartItem>>,
+): Promise<MemberCartItem | number> {
   const { status, data, message } = await firstValueFrom(request);
   if (status === 'warning') return data.quantity;
   if (status !== 'success') throw new Refusal(message);
-  return data;
+  return complete(line, data);
 }
+
+/** The back end may leave out the product. */
+const complete = (line: MemberCartItem, kept: MemberCartItem): MemberCartItem => ({
+  ...line,
+  ...kept,
+  product: kept.product ?? line.product,
+});
 
 const shortage = (left: number) =>
   left > 0 ? `Your ordered quantity is not available. Only ${left} is avaiable in stock.` : 'Item is sold out.';

@@ -5,6 +5,7 @@ import { Observable } from 'rxjs';
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal, unlessRefused } from '../../../helpers/accepted';
+import { namesSum, onlyLike } from '../../../helpers/payments/arrived';
 import {
   donationByCard,
   donationByRequest,
@@ -56,7 +57,8 @@ export function donationPayment(terms: DonationTerms) {
     amount: () => choice.chosen().amount,
     sources: [],
     pay,
-    history: (memberID) => api.GetMemberDonationHistory(memberID),
+    history: (memberID, sum) =>
+      api.GetMemberDonationHistory(memberID).pipe(onlyLike(({ details }) => namesSum(details, sum))),
     listedUnder: 'Donations',
     paid,
     ...channel,
@@ -90,7 +92,7 @@ export function donationPayment(terms: DonationTerms) {
     if (!first || !isDue) return;
     untracked(() => {
       isAwaited.set(false);
-      flow.selectPaymentService(flow.service() ?? first);
+      flow.selectPaymentService(first);
       if (becomes === 'taken') flow.selectPaymentMethod();
     });
   });

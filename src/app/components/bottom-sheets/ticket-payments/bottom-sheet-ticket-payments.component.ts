@@ -1,68 +1,69 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, effect, inject, input } from '@angular/core';
 
-import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../../common-components/payment/payment.component';
-import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { Means, Payer, ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
-import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
 import { ticketReference } from '../../../helpers/payments/transaction-reference';
-import { ApiService } from '../../../services/api.service';
-import { AuthenticationService } from '../../../services/authentication.service';
-import { loadedValue } from '../../../services/lists/loaded-value';
-import { injectOverlay } from '../../../services/overlays';
-import { channelPayments } from '../../../services/payments/channel-payments';
 import { Payable } from '../../../models/payable.model';
+import { ApiService } from '../../../services/api.service';
+import { NotificationService } from '../../../services/notification.service';
+import { injectOverlay } from '../../../services/overlays';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { TicketOfferComponent } from './ticket-offer.component';
+import { OVER, ticketPurchase } from './ticket-purchase';
+import { TicketThanksComponent } from './ticket-thanks.component';
 
 /** Tickets for an event. */
 @Component({
   selector: 'app-bottom-sheets-ticket-payment',
-  imports: [PaymentComponent, SheetFrameComponent, ThankYouComponent, TicketOfferComponent],
-  templateUrl: './bottom-sheet-ticket-payments.component.html',
-  styles: ``,
+  imports: [PaymentComponent, SheetFrameComponent, TicketOfferComponent, TicketThanksComponent],
+  template: `
+    @let flow = purchase.flow;
+    <app-sheet-frame
+      closable
+      heading="Buy Tickets"
+      icon="confirmation-number"
+      [canGoBack]="flow.canGoBack()"
+      (back)="flow.goBack()"
+    >
+      @switch (flow.stage()) {
+        @case ('start') {
+          <app-ticket-offer [purchase]="purchase" />
+        }
+        @case ('paid') {
+          <app-ticket-thanks
+            [purchase]="purchase"
+            [wayOn]="flow.way() === 'request' && flow.hadCard() ? 'Continue' : 'Close'"
+            (goOn)="sheet.close()"
+          />
+        }
+        @default {
+          <app-payment [flow]="flow" />
+        }
+      }
+    </app-sheet-frame>
+  `,
 })
 export class BottomSheetTicketPaymentsComponent {
   readonly content = input.required<Required<Payable>>();
 
   private readonly api = inject(ApiService);
+  private readonly notifications = inject(NotificationService);
   protected readonly sheet = injectOverlay();
 
-  protected readonly eventModel = loadedValue(this.content, ({ contentID, postID }) =>
-    this.api.GetEventByPostID(Number(contentID), String(postID)),
-  );
-  private readonly channel = channelPayments(
-    () => this.content().channelID,
-    () => 'content',
-  );
-  protected readonly currency = this.channel.currency;
-
-  protected readonly quantity = ticketQuantity(this.eventModel);
-  protected readonly amounts = computed(() => {
-    const event = this.eventModel();
-    return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
-  });
-
-  protected readonly flow: PaymentFlow = new PaymentFlow({
-    ...this.channel,
-    first: 'start',
-    channelID: () => this.content().channelID,
-    amount: () => this.amounts().payable,
-    sources: [this.eventModel],
-    refused: () => this.eventModel.reload(),
+  protected readonly purchase = ticketPurchase({
+    content: this.content,
+    load: ({ contentID, postID }) => this.api.GetEventByPostID(Number(contentID), String(postID)),
+    purpose: () => 'content',
+    source: 'Mobile',
     newReference: ticketReference,
-    asksBefore: (way) => way === 'cash' || (way === 'request' && !this.flow.hadCard()),
-    pay: (payer, means) => this.purchaseTicket(payer, means),
-    history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
-    listedUnder: 'My Orders',
   });
 
-  protected readonly emailAddress = inject(AuthenticationService).currentUserValue?.emailAddress;
-
-  private purchaseTicket(payer: Payer, means: Means) {
-    const tickets = { ...this.content(), ...this.amounts(), quantity: this.quantity() };
-    return 'account' in means && means.account && this.flow.hadCard()
-      ? this.api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))
-      : this.api.MakePayment(ticketPayment(payer, tickets, means));
+  constructor() {
+    effect(() => {
+      const { isOver, flow } = this.purchase;
+      // Who has paid reads what has become of it.
+      if (!isOver() || ['paying', 'unknown', 'paid'].includes(flow.stage())) return;
+      this.notifications.showWarning(OVER);
+      this.sheet.close();
+    });
   }
 }

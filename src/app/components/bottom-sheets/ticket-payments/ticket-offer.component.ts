@@ -1,10 +1,9 @@
-import { Component, input, model, output } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
-import { EventModel } from '../../../models/event.model';
-import { LoadedValue } from '../../../services/lists/loaded-value';
+import { ticketPurchase } from './ticket-purchase';
 import { TicketQuantityComponent } from './ticket-quantity.component';
 
 /** The tickets for an event, as far as it is loaded and has any left. */
@@ -12,15 +11,21 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
   selector: 'app-ticket-offer',
   imports: [EmptyStateComponent, IonButton, PleaseWaitComponent, TicketQuantityComponent],
   template: `
-    @if (event()(); as event) {
+    @let offer = purchase().event;
+    @if (offer(); as event) {
       @if (event.remainingTickets > 0) {
-        <app-ticket-quantity [event]="event" [currency]="currency()" [(quantity)]="quantity" (next)="next.emit()" />
+        <app-ticket-quantity
+          [event]="event"
+          [currency]="purchase().currency()"
+          [(quantity)]="purchase().quantity"
+          (next)="purchase().flow.begin()"
+        />
       } @else {
         <app-empty-state picture="./assets/img/common/no-tickets.svg" text="Sorry ! All tickets have been sold" />
       }
-    } @else if (event().failed()) {
+    } @else if (offer.failed()) {
       <app-empty-state text="Unable to load details. Please try again later.">
-        <ion-button (click)="event().reload()">Try again</ion-button>
+        <ion-button (click)="offer.reload()">Try again</ion-button>
       </app-empty-state>
     } @else {
       <app-please-wait heading="Loading ticket details" />
@@ -28,8 +33,5 @@ import { TicketQuantityComponent } from './ticket-quantity.component';
   `,
 })
 export class TicketOfferComponent {
-  readonly event = input.required<LoadedValue<EventModel>>();
-  readonly currency = input.required<string>();
-  readonly quantity = model.required<number>();
-  readonly next = output();
+  readonly purchase = input.required<ReturnType<typeof ticketPurchase>>();
 }

@@ -26,6 +26,7 @@ const ADDRESS_IS_GONE = 'The address of your order is no longer there.';
 export class LinkedCheckout extends Checkout {
   /** Why this can't be paid. */
   readonly problem = signal('');
+  protected override readonly cardLabel = 'Pay using your debit card';
 
   constructor(
     private readonly link: () => CartLink,
@@ -38,10 +39,6 @@ export class LinkedCheckout extends Checkout {
       const [lines, addresses] = [this.memberCartItems.rows(), rows()];
       untracked(() => this.start(lines, addresses));
     });
-  }
-
-  protected override cardLabel(): string {
-    return 'Pay using your debit card';
   }
 
   protected override load(): ReturnType<Checkout['load']> {

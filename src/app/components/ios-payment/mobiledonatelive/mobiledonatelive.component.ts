@@ -40,7 +40,7 @@ export class MobiledonateliveComponent extends PaymentLink {
     firstService: () => 'taken',
     isTransferred: true,
     beforeMeans: 'start',
-    cardLabel: 'Pay using your credit card',
+    cardLabel: () => 'Pay using your credit card',
     ...donationOnPage,
     announce: (donation) => this.tellSession(donation),
   });

@@ -41,7 +41,7 @@ export class MobilepayComponent extends PaymentLink {
         ? this.api.GetPayPalPaymentServices()
         : this.api.getMerchantPaymentServicesRegionwise(countryID, 'donate'),
     firstService: () => (this.isLive() ? 'chosen' : undefined),
-    cardLabel: 'Pay using your debit card',
+    cardLabel: () => 'Pay using your debit card',
     ...donationOnPage,
   });
 }

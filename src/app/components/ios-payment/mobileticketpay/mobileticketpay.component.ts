@@ -1,13 +1,9 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 
-import { PaymentFlow } from '../../../common-components/payment/payment-flow';
-import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
-import { ticketPayment } from '../../../helpers/payments/payment-bodies';
-import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
 import { ApiService } from '../../../services/api.service';
-import { loadedValue } from '../../../services/lists/loaded-value';
-import { channelPayments } from '../../../services/payments/channel-payments';
 import { TicketOfferComponent } from '../../bottom-sheets/ticket-payments/ticket-offer.component';
+import { ticketPurchase } from '../../bottom-sheets/ticket-payments/ticket-purchase';
+import { TicketThanksComponent } from '../../bottom-sheets/ticket-payments/ticket-thanks.component';
 import { pageMessages } from '../page-messages';
 import { PagePaymentComponent } from '../page-payment.component';
 import { PaymentLink } from '../payment-link';
@@ -17,47 +13,36 @@ import { WayBack } from '../way-back';
 /** Members with an iPhone buy tickets for an event here. */
 @Component({
   selector: 'app-mobileticketpay',
-  imports: [PagePaymentComponent, PaymentPageComponent, ThankYouComponent, TicketOfferComponent],
+  imports: [PagePaymentComponent, PaymentPageComponent, TicketOfferComponent, TicketThanksComponent],
   providers: [pageMessages],
-  templateUrl: './mobileticketpay.component.html',
-  styles: 'p { margin: 0; }',
+  template: `
+    @let flow = purchase.flow;
+    <app-payment-page heading="Tickets Details" [signIn]="signIn" [flow]="flow">
+      @switch (flow.stage()) {
+        @case ('start') {
+          <app-ticket-offer [purchase]="purchase" />
+        }
+        @case ('paid') {
+          <app-ticket-thanks wayOn="Continue" [purchase]="purchase" (goOn)="continuePost()" />
+        }
+        @default {
+          <app-page-payment canReturn [flow]="flow" (returned)="continuePost()" />
+        }
+      }
+    </app-payment-page>
+  `,
 })
 export class MobileticketpayComponent extends PaymentLink {
   private readonly api = inject(ApiService);
   private readonly wayBack = new WayBack();
 
-  protected readonly eventModel = loadedValue(
-    () => this.content()?.contentID,
-    (id) => this.api.GetEventByID(Number(id)),
-  );
-  private readonly channel = channelPayments(
-    () => this.content()?.channelID,
-    () => 'contentOnPage',
-  );
-  protected readonly currency = this.channel.currency;
-
-  protected readonly quantity = ticketQuantity(this.eventModel);
-  protected readonly amounts = computed(() => {
-    const event = this.eventModel();
-    return event ? ticketAmounts(event, this.quantity()) : { unitPrice: '', discount: '', payable: '' };
-  });
-
-  protected readonly flow: PaymentFlow = new PaymentFlow({
-    ...this.channel,
-    first: 'start',
+  protected readonly purchase = ticketPurchase({
+    content: this.content,
+    load: ({ contentID }) => this.api.GetEventByID(Number(contentID)),
+    purpose: () => 'contentOnPage',
+    source: 'IOS',
     requestLabel: 'Send Payment Request',
-    cardLabel: 'Pay using your debit card',
-    channelID: () => Number(this.channelID()),
-    amount: () => this.amounts().payable,
-    sources: [this.eventModel],
-    refused: () => this.eventModel.reload(),
-    asksBefore: (way) => way === 'request',
-    pay: (payer, means) => {
-      const tickets = { ...this.paidContent(), ...this.amounts(), quantity: this.quantity() };
-      return this.api.MakePayment(ticketPayment({ ...payer, source: 'IOS' }, tickets, means));
-    },
-    history: (memberID) => this.api.GetPurchasedEventsDetail(memberID),
-    listedUnder: 'My Orders',
+    cardLabel: () => 'Pay using your debit card',
   });
 
   protected continuePost(): void {

@@ -1,0 +1,80 @@
+import { computed, inject } from '@angular/core';
+import { Observable } from 'rxjs';
+
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
+import { PaymentProfile } from '../../../common-components/payment/payment-profile';
+import { Refusal } from '../../../helpers/accepted';
+import { clock } from '../../../helpers/pages/clock';
+import { onlyLike } from '../../../helpers/payments/arrived';
+import { ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
+import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
+import { Purpose } from '../../../helpers/payments/ways';
+import { PaymentSource } from '../../../models/cart.model';
+import { EventModel } from '../../../models/event.model';
+import { Payable } from '../../../models/payable.model';
+import { PurchasedEvent } from '../../../models/purchase.model';
+import { Reply } from '../../../models/reply.model';
+import { ApiService } from '../../../services/api.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
+import { channelPayments } from '../../../services/payments/channel-payments';
+
+export const OVER = 'This event is over.';
+
+/** What the places differ in where tickets are bought. */
+export interface TicketTerms extends Partial<PaymentProfile> {
+  /** The event; undefined until the member can pay. */
+  readonly content: () => Required<Payable> | undefined;
+  readonly load: (content: Required<Payable>) => Observable<Reply<EventModel>>;
+  readonly purpose: () => Purpose;
+  readonly source: PaymentSource;
+}
+
+/** Tickets from the choice of their number to the thanks: `protected readonly purchase = ticketPurchase({ … })`. */
+export function ticketPurchase(terms: TicketTerms) {
+  const api = inject(ApiService);
+  const now = clock();
+  const channel = channelPayments(() => terms.content()?.channelID, terms.purpose);
+
+  const event = loadedValue(terms.content, terms.load);
+  /** An end that can't be read never comes. */
+  const isOver = computed(() => Date.parse(event()?.endTime ?? '') <= now());
+  const quantity = ticketQuantity(event);
+  const amounts = computed(() => {
+    const known = event();
+    return known ? ticketAmounts(known, quantity()) : { unitPrice: '', discount: '', payable: '' };
+  });
+
+  const flow = new PaymentFlow({
+    first: 'start',
+    channelID: () => terms.content()?.channelID ?? 0,
+    amount: () => amounts().payable,
+    sources: [event],
+    refused: () => event.reload(),
+    check: () => (isOver() ? Promise.reject(new Refusal(OVER)) : Promise.resolve()),
+    asksBefore: (way) => way === 'cash' || (way === 'request' && !isRecorded()),
+    pay: (by, means) => {
+      const content = terms.content();
+      if (!content) throw new Refusal('Please sign in.');
+      const payer = { ...by, source: terms.source };
+      const tickets = { ...content, ...amounts(), quantity: quantity() };
+      return 'account' in means && means.account && isRecorded()
+        ? api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))
+        : api.MakePayment(ticketPayment(payer, tickets, means));
+    },
+    history: (memberID, sum) => {
+      const ids = [event()?.id, event()?.sqlID];
+      const isLike = ({ eventID, amount }: PurchasedEvent) => ids.includes(eventID) && amount === sum;
+      return api.GetPurchasedEventsDetail(memberID).pipe(onlyLike(isLike));
+    },
+    listedUnder: 'My Orders',
+    ...channel,
+    ...terms,
+  });
+
+  /** The button below the services then says "Proceed": the request is not sent but noted for later. */
+  function isRecorded(): boolean {
+    return flow.hadCard() && !terms.requestLabel;
+  }
+
+  return { currency: channel.currency, event, isOver, quantity, amounts, flow };
+}

@@ -1,0 +1,82 @@
+import { computed, inject, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+import { GlobalConstants } from '../../../../environments/environment';
+import { PaymentFlow } from '../../../common-components/payment/payment-flow';
+import { PaymentProfile } from '../../../common-components/payment/payment-profile';
+import { Refusal } from '../../../helpers/accepted';
+import { onlyLike } from '../../../helpers/payments/arrived';
+import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
+import { Purpose } from '../../../helpers/payments/ways';
+import { PaymentSource } from '../../../models/cart.model';
+import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
+import { Payable } from '../../../models/payable.model';
+import { PurchasedVideo } from '../../../models/purchase.model';
+import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
+import { loadedValue } from '../../../services/lists/loaded-value';
+import { channelPayments } from '../../../services/payments/channel-payments';
+
+/** Paid, or about to be. */
+const paid: readonly number[] = [Status.Approved, Status.Verified, Status.UnconfirmedPayment];
+
+/** What the places differ in where a video is bought. */
+export interface VideoTerms extends Partial<PaymentProfile> {
+  /** The video; undefined until the member can pay. */
+  readonly content: () => Required<Payable> | undefined;
+  /** As the screen or the link that leads here has it. After a refusal the back end is asked. */
+  readonly price: () => number | string;
+  readonly purpose: () => Purpose;
+  readonly source: PaymentSource;
+}
+
+/** Pay per view: `protected readonly purchase = videoPurchase({ … })`. Nobody pays for what is theirs already. */
+export function videoPurchase(terms: VideoTerms) {
+  const api = inject(ApiService);
+  const authentication = inject(AuthenticationService);
+  const channel = channelPayments(() => terms.content()?.channelID, terms.purpose);
+
+  const stateOf = ({ contentID }: Payable) => api.GetVideosByIdentifierID(String(contentID), authentication.memberID);
+  const refusals = signal(0);
+  const latest = loadedValue(() => (refusals() ? terms.content() : undefined), stateOf);
+  const price = computed(() => String(latest()?.price ?? terms.price()));
+
+  function content(): Required<Payable> {
+    const video = terms.content();
+    if (!video) throw new Refusal('Please sign in.');
+    return video;
+  }
+
+  const flow = new PaymentFlow({
+    first: 'services',
+    channelID: () => terms.content()?.channelID ?? 0,
+    amount: price,
+    sources: [latest],
+    refused: () => refusals.update((count) => count + 1),
+    /** It may have been bought on another device meanwhile. Without an answer nobody knows. */
+    check: async () => {
+      const { status, data } = await firstValueFrom(stateOf(content()));
+      if (status !== 'success' || !data.isPurchased || !paid.includes(data.paymentStatusID)) return;
+      GlobalConstants.reloadVideo = true;
+      throw new Refusal('You have bought this video already.');
+    },
+    pay: (by, means) => {
+      const payer = { ...by, source: terms.source };
+      const video = { ...content(), payable: price() };
+      return 'account' in means && means.account
+        ? api.SaveDonationInfo(videoRequest(payer, video, means.account))
+        : api.MakePayment(videoPayment(payer, video, means));
+    },
+    history: (memberID, sum) => {
+      const bought = String(content().postID);
+      const isLike = ({ postID, amount }: PurchasedVideo) => postID === bought && amount === sum;
+      return api.GetPurchasedVideosDetail(memberID).pipe(onlyLike(isLike));
+    },
+    listedUnder: 'My Orders',
+    paid: () => (GlobalConstants.reloadVideo = true),
+    ...channel,
+    ...terms,
+  });
+
+  return { currency: channel.currency, price, flow };
+}

@@ -1,0 +1,23 @@
+import { MemberCartItem } from '../../models/cart.model';
+import { PurchaseOrderHead } from '../../models/order.model';
+import { isOrderOf, namesSum } from './arrived';
+
+const cap = { product_id: 7 } as MemberCartItem;
+const order = { total: 650.1, purchase_orders: [{ purchase_order_items: [cap, { product_id: 8 }] }] };
+
+it.each([
+  { listed: order, isIt: true, why: 'the same sum for the same goods' },
+  { listed: { ...order, total: 650 }, isIt: false, why: 'another sum' },
+  { listed: { total: 650.1, purchase_orders: [{ purchase_order_items: null }] }, isIt: false, why: 'other goods' },
+  { listed: { total: 650.1, purchase_orders: null }, isIt: false, why: 'it was never placed' },
+])('takes an order for the one that got no answer: $isIt, $why', ({ listed, isIt }) => {
+  expect(isOrderOf([cap], 500.1 + 150)(listed as PurchaseOrderHead)).toBe(isIt);
+});
+
+it.each([
+  { sentence: 'You donated Rs. 1,250.00 to Helping Hands.', names: true },
+  { sentence: 'You donated Rs. 1250 to Helping Hands', names: true },
+  { sentence: 'You donated Rs. 12500.', names: false },
+])('finds the sum in "$sentence": $names', ({ sentence, names }) => {
+  expect(namesSum(sentence, 1250)).toBe(names);
+});

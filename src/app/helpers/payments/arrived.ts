@@ -1,0 +1,30 @@
+import { map, OperatorFunction, pipe } from 'rxjs';
+
+import { MemberCartItem } from '../../models/cart.model';
+import { PurchaseOrderHead } from '../../models/order.model';
+import { Reply } from '../../models/reply.model';
+import { noneIfRefused } from '../accepted';
+import { toCents } from './to-cents';
+
+/** Of what a member has paid, only what this payment could be, should it get no answer. */
+export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<Reply<Row[] | null>, Reply<Row[]>> {
+  return pipe(
+    noneIfRefused('warning'),
+    map((reply) => ({ ...reply, data: (reply.data ?? []).filter(isLike) })),
+  );
+}
+
+/** An order of this sum, with all of these goods in it. */
+export function isOrderOf(lines: readonly MemberCartItem[], sum: number) {
+  return ({ total, purchase_orders }: PurchaseOrderHead): boolean => {
+    const items = purchase_orders?.flatMap(({ purchase_order_items }) => purchase_order_items ?? []) ?? [];
+    const isIn = ({ product_id }: MemberCartItem) => items.some((item) => item.product_id === product_id);
+    return toCents(total) === toCents(sum) && lines.every(isIn);
+  };
+}
+
+/** Donations are listed in sentences: "You donated Rs. 1,250.00 to Helping Hands." */
+export function namesSum(sentence: string, sum: number): boolean {
+  const figures = sentence.match(/\d[\d,]*(\.\d+)?/g) ?? [];
+  return figures.some((figure) => Number(figure.replaceAll(',', '')) === sum);
+}
