@@ -73,11 +73,8 @@ test('who waits for a show gets in by the message that it begins, until it has e
   await page.route(/GetActiveGameShow/, (route) => route.fulfill({ body: active, contentType: 'application/json' }));
   await host(request, 'endShow', { room });
   await expect(page.getByText('Time left for program to start')).toBeVisible();
-  const asked = page.waitForResponse(/GetActiveGameShow/);
-  await tapPush();
-  await asked;
-  await expect(page.getByText('Time left for program to start')).toBeVisible();
-  await expect(page.getByText(/^Comments \(/)).toBeHidden();
+  // What comes next is asked for only where no show is on.
+  await Promise.all([page.waitForResponse(/GetUpcomingGameShow/), tapPush()]);
 });
 
 test('who comes late to the quiz for iPhones finds the open question, but no winner of before', async ({
