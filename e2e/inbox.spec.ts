@@ -37,6 +37,27 @@ test.describe('a conversation', () => {
     await page.getByRole('button', { name: 'Corner Sneakers' }).tap();
     await expect(page.getByRole('log')).toContainText('Do you have size 39?');
   });
+
+  test('goes on while its store can’t be looked up, and takes an answer for a receipt', async ({ page, request }) => {
+    const member = await signIn(page);
+    const write = async (text: string) => {
+      await page.getByRole('textbox', { name: 'Type a message' }).fill(text);
+      await page.getByRole('button', { name: 'Send' }).tap();
+    };
+    await page.goto('/chat?id=20001&phone=android&panel=off');
+    await write('Do you have size 39?');
+    await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
+
+    await disturb(request, member.id, 'GET Member/GetChannelByID/:channelID/:memberID', 'refuse', { times: 20 });
+    await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
+    await page.reload();
+    await write('In red?');
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await expect(page.getByText('Good news: it is in stock.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
+    const sent = await sentBy(request, member.id, 'POST Common/AddChatMessage');
+    expect(sent.at(-1)?.body).toMatchObject({ message_text: 'In red?', recipient_name: 'Corner Sneakers' });
+  });
 });
 
 test('marking a notification as read lowers the number at the bell', async ({ page }) => {

@@ -57,9 +57,12 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   await other.close();
 });
 
-test('a recorded sale still sells', async ({ page }) => {
+test('a recorded sale that was found by the search still sells', async ({ page }) => {
   await signIn(page);
-  await page.goto('/recordedlivesession?page=livetimeline&liveSessionID=stream-852002');
+  await page.goto('/home_member');
+  await page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }).tap();
+  await page.getByRole('searchbox').fill('Last pairs');
+  await button(page, 'Open Last pairs').tap();
   await button(page, 'Products').tap();
   await button(page, 'Buy now').first().tap();
   await button(page, 'Add To Cart').tap();

@@ -56,15 +56,25 @@ test('two members play a question, and find what comes next when the show is ove
   await other.close();
 });
 
-test('who waits for a show gets in by the message that it begins', async ({ page, request }) => {
+test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
   const memberInfo = { regionID: Date.now() };
   await signIn(page, { memberInfo });
   await page.goto('/live-quiz-contest?c=11&phone=android&panel=off');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
 
-  await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
-  await page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  const tapPush = () => page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
+  const answer = page.waitForResponse(/GetActiveGameShow/);
+  await tapPush();
   await chatIsThere(page);
+
+  // The back end may call it active for a while yet.
+  const active = await (await answer).text();
+  await page.route(/GetActiveGameShow/, (route) => route.fulfill({ body: active, contentType: 'application/json' }));
+  await host(request, 'endShow', { room });
+  await expect(page.getByText('Time left for program to start')).toBeVisible();
+  // What comes next is asked for only where no show is on.
+  await Promise.all([page.waitForResponse(/GetUpcomingGameShow/), tapPush()]);
 });
 
 test('who comes late to the quiz for iPhones finds the open question, but no winner of before', async ({

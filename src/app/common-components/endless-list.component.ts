@@ -27,6 +27,7 @@ import {
 import { fromEvent } from 'rxjs';
 
 import { onReturn } from '../helpers/pages/on-visit';
+import { ScrolledDirective } from '../helpers/pages/scrolled.directive';
 import { ShownList } from '../services/lists/paged-list';
 import { SharedService } from '../services/shared.service';
 import { ChipRowComponent } from './chip-row.component';
@@ -70,6 +71,7 @@ const TOP = 70;
     IonSpinner,
     ListStateComponent,
     NgTemplateOutlet,
+    ScrolledDirective,
     VirtualListComponent,
   ],
   templateUrl: './endless-list.component.html',

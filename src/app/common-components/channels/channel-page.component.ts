@@ -111,7 +111,7 @@ export class ChannelPageComponent {
   private readonly header = viewChild<unknown, ElementRef<HTMLElement>>(ChannelHeaderComponent, { read: ElementRef });
   protected readonly content = contentChild.required<TemplateRef<{ $implicit: ChannelModel }>>('posts');
 
-  /** There is still something of it to scroll away: until then, the posts stand still. */
+  /** There is still something of it to scroll away: until then, posts that stand at their top stay there. */
   protected readonly headShows = signal(false);
 
   constructor() {

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
@@ -31,5 +31,7 @@ export class LiveHeaderComponent {
 
   protected readonly isSure = () => confirm(this.dialogs, this.unfollowQuestion());
   protected readonly defaultLogo = environment.defaultLogo;
+  /** What is shared names it. */
+  protected readonly isKnown = computed(() => !!(this.session().community_name || this.session().title));
   protected readonly channel = shownChannel(() => this.session().community_id);
 }

@@ -25,7 +25,7 @@ function openPage() {
   const element = page.nativeElement as HTMLElement;
   document.body.append(element);
   element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
-  return { states, play, playback: page.componentInstance.playback() };
+  return { states, play, element, playback: page.componentInstance.playback() };
 }
 
 it.each([
@@ -59,5 +59,14 @@ it('begins once the sheet over its page has gone', () => {
   expect(play).not.toHaveBeenCalled();
   sheet.remove();
   document.dispatchEvent(new CustomEvent('ionModalDidDismiss'));
+  expect(play).toHaveBeenCalledOnce();
+});
+
+it('does not begin behind the next page when its engine comes late', () => {
+  const { states, play, element } = openPage();
+  element.dispatchEvent(new CustomEvent('ionViewWillLeave'));
+  states.next('loading');
+  expect(play).not.toHaveBeenCalled();
+  element.dispatchEvent(new CustomEvent('ionViewWillEnter'));
   expect(play).toHaveBeenCalledOnce();
 });

@@ -50,12 +50,14 @@ export class PlaybackDirective {
   readonly buffered = signal(0);
   readonly duration = signal(0);
 
+  private visit?: Subscription;
   private film?: Subscription;
   private starting?: Subscription;
 
   constructor() {
     let isPaused: boolean | undefined;
     onVisit((visit) => {
+      this.visit = visit;
       this.state.set((isPaused ?? this.waits()) ? 'paused' : 'idle');
       if (!this.film || this.hasFailed()) this.load();
       else this.start();
@@ -113,7 +115,8 @@ export class PlaybackDirective {
 
   private start(): void {
     this.starting?.unsubscribe();
-    if (!this.isPaused()) this.starting = uncovered(this.video).subscribe(() => void this.play());
+    // The engine may come when the member has left.
+    if (!this.isPaused() && !this.visit?.closed) this.starting = uncovered(this.video).subscribe(() => void this.play());
   }
 
   private async play(): Promise<void> {

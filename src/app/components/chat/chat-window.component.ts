@@ -2,7 +2,7 @@ import { Component, computed, effect, ElementRef, inject, input, linkedSignal, v
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonSpinner } from '@ionic/angular';
-import { map, Observable } from 'rxjs';
+import { map, Observable, tap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { shownChannel } from '../../common-components/channels/shown-channel';
@@ -96,9 +96,15 @@ export class ChatWindowComponent {
 
   /** Where the back end refuses, there are no messages yet. */
   private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
-    return this.api
-      .GetMemberChatConversation(storeID, this.authentication.accountID, 0)
-      .pipe(map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })));
+    const toCome = this.outgoing.to(storeID);
+    const arrived = this.added().filter((one) => this.known().has(one.identifier) || !toCome.includes(one));
+    return this.api.GetMemberChatConversation(storeID, this.authentication.accountID, 0).pipe(
+      map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })),
+      // Those that it does not have stand before its first one.
+      tap(({ data }) => {
+        if (data.length) this.added.update((messages) => messages.filter((message) => !arrived.includes(message)));
+      }),
+    );
   }
 
   private messageOf(text: string): ChatMessageModel {
@@ -134,6 +140,8 @@ export class ChatWindowComponent {
       status_id: 1,
       user_id: this.authentication.accountID,
     });
+    // What the store answers has arrived, whatever became of the reply to it.
+    if (this.unsent().length) this.history.reload();
   }
 
   private append(message: ChatMessageModel): void {

@@ -13,8 +13,10 @@ import { ChatMessageModel } from '../../models/chat-message.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
+import { onAppReturn } from '../../services/app-returns';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
+import { storeIn } from './store-in';
 
 /** The member's conversations with stores, each with its latest message. */
 @Component({
@@ -44,6 +46,8 @@ export class MessagesComponent {
 
   constructor() {
     onReturn(() => this.messages.reload());
+    // Messages that come while the phone shows something else are not handed over.
+    onAppReturn(() => this.messages.reload());
     inject(SharedService)
       .onPushReceived.pipe(takeUntilDestroyed())
       .subscribe(() => this.messages.reload());
@@ -53,11 +57,8 @@ export class MessagesComponent {
     return sender_user_id === this.authentication.accountID;
   }
 
-  /** The other side of a conversation. */
   protected storeIn(message: ChatMessageModel) {
-    return this.isOwn(message)
-      ? { id: message.recipient_user_id, name: message.recipient_name, logo: message.recipient_profile_image }
-      : { id: message.sender_user_id, name: message.sender_name, logo: message.sender_profile_image };
+    return storeIn(message, this.authentication.accountID);
   }
 
   protected openChat(message: ChatMessageModel): void {

@@ -1,11 +1,13 @@
 import { inject, Service, signal } from '@angular/core';
 
+import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { Session } from '../../services/session';
+import { storeIn } from './store-in';
 
 /** Messages to stores that the back end has still to accept. They outlive the conversation that they were written in. */
 @Service()
@@ -46,8 +48,20 @@ export class OutgoingMessages {
 
   private async recipientOf(message: ChatMessageModel) {
     const { recipient_user_id: id, recipient_name, recipient_profile_image } = message;
-    if (recipient_name) return { recipient_name, recipient_profile_image };
-    const { data } = await accepted(this.api.GetChannelByID(id, this.authentication.memberID));
-    return { recipient_name: data.name, recipient_profile_image: data.logo };
+    const store = recipient_name ? { name: recipient_name, logo: recipient_profile_image } : await this.findStore(id);
+    return { recipient_name: store.name, recipient_profile_image: store.logo || environment.defaultLogoUrl };
+  }
+
+  /** The inbox knows those that the member has written to before. */
+  private async findStore(id: number): Promise<{ name: string; logo: string }> {
+    const { accountID, memberID } = this.authentication;
+    try {
+      return (await accepted(this.api.GetChannelByID(id, memberID))).data;
+    } catch (failure) {
+      const { data } = await accepted(this.api.GetMemberLastChatMessages(accountID));
+      const store = data?.map((message) => storeIn(message, accountID)).find((other) => other.id === id);
+      if (!store?.name) throw failure;
+      return store;
+    }
   }
 }

@@ -11,6 +11,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { loadedValue } from '../../services/lists/loaded-value';
+import { EndedSessions } from '../../services/live/ended-sessions';
 import { LiveRoomSocket, RoomRules } from '../../services/live/live-room-socket';
 import { WatchClock } from '../../services/live/watch-clock';
 import { Sheets } from '../../services/sheets';
@@ -34,6 +35,7 @@ export class WatchedSession {
   private readonly authentication = inject(AuthenticationService);
   private readonly clock = inject(WatchClock);
   private readonly dialogs = inject(Dialogs);
+  private readonly ended = inject(EndedSessions);
   private readonly router = inject(Router);
   private readonly sheets = inject(Sheets);
 
@@ -68,7 +70,10 @@ export class WatchedSession {
     private readonly link: SessionLink,
     rules: RoomRules,
   ) {
-    const sessionEnded = () => this.hasEnded.set(true);
+    const sessionEnded = () => {
+      this.hasEnded.set(true);
+      this.ended.add(this.streamID());
+    };
     this.room = new LiveRoomSocket({ ...rules, onSaid: { ...rules.onSaid, sessionEnded } });
     whileVisited(this.streamID, (streamID, stay) => {
       this.hasEnded.set(false);

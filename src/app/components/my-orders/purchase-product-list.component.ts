@@ -40,6 +40,8 @@ export class PurchaseProductListComponent {
     (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply))),
   );
 
+  private isRefused = false;
+
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly paid = eMarketplacestatus.Paid;
   protected readonly money = money;
@@ -68,8 +70,11 @@ export class PurchaseProductListComponent {
     void this.router.navigate(['/add-review'], { queryParams: { channel_id, product_id, po_item_id, head_id } });
   }
 
+  /** Once, however often the order is asked for again meanwhile. */
   private tellRefusal({ status }: Reply): void {
-    if (status === 'success') return;
+    const isKnown = this.isRefused;
+    this.isRefused = status !== 'success';
+    if (!this.isRefused || isKnown) return;
     void this.alerts
       .create({ message: `Some Error Occured!${status}`, buttons: ['OK'] })
       .then((alert) => alert.present());

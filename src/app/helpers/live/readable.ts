@@ -51,7 +51,8 @@ const contents: Record<LiveEvent, Check> = {
   buy: line,
   changeQuantity: optional(record({ productId: plain, quantity: count, description: text })),
   GetAnswer: notRead,
-  join: line,
+  // Only the app's own lines read it.
+  join: (data) => plain(data) || line(data),
   sessionEnded: notRead,
   sessionend: notRead,
   PinQuestion: question,

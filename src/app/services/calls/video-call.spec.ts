@@ -24,13 +24,14 @@ class FakeTrack {
 
 /** A call as the service's library has it: one stream, whose tracks it replaces. */
 class FakeSession {
-  readonly initiatorID: number = doctorID;
   readonly currentUserID = memberID;
   readonly told: string[] = [];
   readonly tracks: FakeTrack[] = [];
   /** It learns who calls only after the offer has been heard. */
   isKnown = false;
   camera = Promise.resolve();
+
+  constructor(readonly initiatorID = doctorID) {}
 
   readonly stream = {
     getTracks: () => this.tracks,
@@ -147,7 +148,7 @@ it.each<Case>([
   {
     why: 'a second caller hears that the member is busy',
     happens: async ({ ring }, session) => {
-      const other = ring();
+      const other = ring(new FakeSession(nurseID));
       await Promise.resolve();
       session.told.push(...other.told);
     },
@@ -159,7 +160,7 @@ it.each<Case>([
     why: 'the second caller who gives up ends no other call',
     happens: async ({ call, ring, hear }) => {
       await call.acceptCall();
-      hear('onStopCallListener', ring());
+      hear('onStopCallListener', ring(new FakeSession(nurseID)), nurseID);
     },
     status: 'started',
     told: ['accept'],
@@ -170,6 +171,53 @@ it.each<Case>([
     status: 'not-started',
     told: [],
     notice: 'You have accepted the call on other side',
+  },
+  {
+    why: 'the other device was quicker, while this one asked for its camera',
+    happens: async ({ call, hear }, session) => {
+      session.camera = Promise.reject(new DOMException('No.', 'NotAllowedError'));
+      const accepting = call.acceptCall();
+      hear('onAcceptCallListener', session, memberID);
+      await accepting;
+    },
+    status: 'not-started',
+    told: [],
+    notice: 'You have accepted the call on other side',
+  },
+  {
+    why: 'both devices have answered, and the doctor talks to the other one',
+    happens: async ({ call, hear }, session) => {
+      await call.acceptCall();
+      hear('onAcceptCallListener', session, memberID);
+      await vi.advanceTimersByTimeAsync(30_000);
+    },
+    status: 'not-started',
+    told: ['accept'],
+    notice: 'You have accepted the call on other side',
+  },
+  {
+    why: 'both devices have answered, and the doctor talks to this one',
+    happens: async ({ call, hear }, session) => {
+      await call.acceptCall();
+      hear('onAcceptCallListener', session, memberID);
+      hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+      await vi.advanceTimersByTimeAsync(30_000);
+      call.stopCall();
+    },
+    status: 'ended',
+    told: ['accept', 'stop'],
+  },
+  {
+    why: 'the doctor calls again after the line was lost',
+    happens: async ({ call, hear, ring }, session) => {
+      await call.acceptCall();
+      hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+      hear('onSessionConnectionStateChangedListener', session, doctorID, 4 as never);
+      session.told.push(...ring().told);
+    },
+    status: 'not-started',
+    told: ['accept', 'stop'],
+    rings: true,
   },
   {
     why: 'the doctor gives up before there is an answer',

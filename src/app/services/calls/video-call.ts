@@ -4,6 +4,7 @@ import { fromEvent, interval, Subscription, timeout, timer } from 'rxjs';
 
 import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
+import { whenOnline } from '../when-online';
 import { CallLine, CallListeners, CallService } from './call-service';
 
 /** Milliseconds after which signing in has failed. */
@@ -47,6 +48,8 @@ export class VideoCall {
   private line?: CallLine;
   /** The call that is offered or under way. */
   private session?: Calls.Session | undefined;
+  /** Another device of the account has answered at the same moment, and may be the one that the doctor talks to. */
+  private isTaken = false;
   /** Ends with the call. */
   private stayInCall?: Subscription;
 
@@ -64,8 +67,10 @@ export class VideoCall {
       visit.add(() => {
         hangUp();
         this.stay?.unsubscribe();
+        this.connection.set('connecting');
       });
     });
+    whenOnline(() => this.connection() === 'failed' && this.signIn());
   }
 
   signIn(): void {
@@ -79,7 +84,7 @@ export class VideoCall {
           // Nothing would tell that the caller gives up, nor that the member accepts.
           if (!line && this.session && this.offer()) {
             this.line?.forget(this.session);
-            this.dropOffer();
+            this.release();
           }
           this.line = line;
           this.connection.set(line ? 'connected' : 'connecting');
@@ -108,7 +113,7 @@ export class VideoCall {
       clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
       session.accept({});
       // An answer that is lost on its way would leave the camera on.
-      clock.add(timer(CONNECTING_TIME).subscribe(() => this.isConnected() === undefined && this.loseCall()));
+      clock.add(timer(CONNECTING_TIME).subscribe(() => this.isConnected() === undefined && this.giveUp()));
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
@@ -119,25 +124,17 @@ export class VideoCall {
   rejectCall(): void {
     if (!this.offer()) return;
     this.session?.reject({});
-    this.dropOffer();
+    this.release();
   }
 
   stopCall(): void {
     this.status.set('ended');
     const { session } = this;
     if (!session) return;
-    this.session = undefined;
-    session.stop({});
-    this.stopRinging();
+    const isOfOther = this.isTaken && this.isConnected() === undefined;
+    this.release();
+    if (!isOfOther) session.stop({});
     void play(this.ending);
-    this.stayInCall?.unsubscribe();
-    this.seconds.set(0);
-    this.isMuted.set(false);
-    this.cameras.set([]);
-    stop(this.ownPicture());
-    this.ownPicture.set(null);
-    this.otherPicture.set(null);
-    this.isConnected.set(undefined);
   }
 
   toggleMute(): void {
@@ -169,6 +166,11 @@ export class VideoCall {
   private readonly listeners: CallListeners = {
     onCallListener: (session) => {
       if (session.initiatorID === session.currentUserID) return;
+      if (this.session?.initiatorID === session.initiatorID && !this.isConnected()) {
+        // Nobody calls twice at once: the call before is dead, and only this side has not noticed.
+        this.stopCall();
+        this.status.set('not-started');
+      }
       if (this.session) {
         // Only after this moment does the session know whom to answer.
         queueMicrotask(() => session.reject({ busy: true }));
@@ -180,7 +182,8 @@ export class VideoCall {
     onAcceptCallListener: (session, userID) => {
       if (session !== this.session) return;
       if (userID !== session.currentUserID) this.tell('opponent has accepted the call');
-      else if (this.offer()) this.answeredElsewhere('accepted');
+      else if (!this.ownPicture()) this.answeredElsewhere('accepted');
+      else this.isTaken = true;
     },
     onRejectCallListener: (session, userID, { busy }) => {
       if (session !== this.session) return;
@@ -222,6 +225,12 @@ export class VideoCall {
     if (session === this.session && this.offer()) this.offer.set({ caller: name ?? 'Your doctor' });
   }
 
+  /** No picture has come. */
+  private giveUp(): void {
+    if (this.isTaken) this.answeredElsewhere('accepted');
+    else this.loseCall();
+  }
+
   private loseCall(): void {
     this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
     this.stopCall();
@@ -232,14 +241,25 @@ export class VideoCall {
     this.ringing.pause();
   }
 
-  private dropOffer(): void {
+  /** Lets go of the call, without a word to anybody. */
+  private release(): void {
     this.session = undefined;
+    this.isTaken = false;
     this.stopRinging();
+    this.stayInCall?.unsubscribe();
+    this.seconds.set(0);
+    this.isMuted.set(false);
+    this.cameras.set([]);
+    stop(this.ownPicture());
+    this.ownPicture.set(null);
+    this.otherPicture.set(null);
+    this.isConnected.set(undefined);
   }
 
   /** On another device of the same account. */
   private answeredElsewhere(how: 'accepted' | 'rejected'): void {
-    this.dropOffer();
+    this.release();
+    this.status.set('not-started');
     this.tell(`You have ${how} the call on other side`);
   }
 

@@ -6,12 +6,13 @@ import { noneIfRefused } from '../../helpers/accepted';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
+import { EndedSessions } from '../live/ended-sessions';
 import { SharedService } from '../shared.service';
 import { pagedList } from './paged-list';
 
 /**
  * Live and recorded sessions in pages from 0 on, those on air before all others. One goes as soon as the member mutes it
- * or its channel. Where the back end refuses the first page there are none: `refresh` then empties the list, while
+ * or its channel, and one on air when the member has seen its end. Where the back end refuses the first page there are none: `refresh` then empties the list, while
  * `reload` keeps what it shows.
  */
 export function sessionList<Value>(
@@ -29,16 +30,20 @@ export function sessionList<Value>(
     .blockedLiveSession.pipe(takeUntilDestroyed())
     .subscribe((muted) => list.remove((session) => isMutedBy(muted, session)));
 
+  const ended = inject(EndedSessions);
+  const rows = computed(() =>
+    list
+      .rows()
+      .filter((session) => !ended.isOver(session))
+      .sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))),
+  );
+
   const refresh = async () => {
     isRefresh = true;
     await list.reload();
     isRefresh = false;
   };
-  return {
-    ...list,
-    rows: computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one)))),
-    refresh,
-  };
+  return { ...list, rows, refresh };
 }
 
 /** The member has muted the session itself or its whole channel. */

@@ -8,7 +8,7 @@ import { unsent } from '../../../services/drafts';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { whenShown } from '../../../services/overlays';
 import { sentOnce } from '../../../services/sent-once';
-import { Comments, NewComment } from './comments';
+import { Comments, isBy, NewComment } from './comments';
 
 const noComment = { commentText: '', memberID: 0, before: 0 };
 
@@ -64,7 +64,7 @@ export class CommentFieldComponent {
       await answer;
       this.last = noComment;
       this.newComment.update(afterSending(commentText));
-      this.comments().written.update((count) => count + 1);
+      this.comments().isAwaited.set(true);
       // The member has closed the sheet meanwhile. A page behind it may show the list.
       if (this.destroyRef.destroyed) this.comments().reload();
       else this.added.emit(comment);
@@ -76,5 +76,5 @@ function timesIn(
   comments: readonly PostCommentModel[],
   { commentText, memberID }: Omit<NewComment, 'commentedBy'>,
 ): number {
-  return comments.filter((comment) => comment.commentText === commentText && comment.memberID === memberID).length;
+  return comments.filter((comment) => comment.commentText === commentText && isBy(comment, memberID)).length;
 }

@@ -12,7 +12,7 @@ import { Dialogs } from '../../../services/dialogs';
 import { NotificationService } from '../../../services/notification.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { confirm } from '../../modals/confirmdialogs.component';
-import { Comments, CommentStore } from './comments';
+import { Comments, CommentStore, isBy } from './comments';
 
 /** Comments, the member's own with a way to delete them. */
 @Component({
@@ -34,30 +34,33 @@ export class CommentListComponent {
 
   constructor() {
     let count = 0;
-    let shown = 0;
     afterRenderEffect(() => {
       const rows = this.rows();
-      const written = this.comments().written();
+      const { isAwaited } = this.comments();
       // It is the last.
-      if (written > shown && rows.length > count) {
+      if (isAwaited() && rows.length > count) {
         rows.at(-1)?.nativeElement.scrollIntoView({ behavior: 'smooth' });
-        shown = written;
+        isAwaited.set(false);
       }
       count = rows.length;
     });
   }
 
-  protected remover({ memberID }: PostCommentModel): CommentStore['remove'] {
-    // Some lists have the id as text.
-    const isOwn = !!memberID && String(memberID) === String(this.authentication.memberID);
-    return isOwn ? this.comments().store().remove : undefined;
+  protected remover(comment: PostCommentModel): CommentStore['remove'] {
+    return isBy(comment, this.authentication.memberID) ? this.comments().store().remove : undefined;
   }
 
   protected deleteComment(comment: PostCommentModel, remove: NonNullable<CommentStore['remove']>): void {
     void this.deleting.run(async () => {
       if (!(await confirm(this.dialogs, 'Are you sure to delete this comment?'))) return;
       const refused = 'Sorry, unable to delete comment. Please try again';
-      await this.comments().reloadAfter(accepted(remove(comment), 'error', refused));
+      const comments = this.comments();
+      const gone = JSON.stringify(comment);
+      const removal = accepted(remove(comment), 'error', refused).then(() =>
+        // Where the back end refuses a list that is empty now, loading it again would keep the last one.
+        comments.remove((row) => JSON.stringify(row) === gone),
+      );
+      await comments.reloadAfter(removal);
       this.notifications.showSuccess('Comment has deleted successfully');
     });
   }

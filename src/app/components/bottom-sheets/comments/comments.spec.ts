@@ -1,9 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { Observable, of } from 'rxjs';
+import { Observable, of, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
 import { PostCommentModel } from '../../../models/post-comment.model';
 import { Reply } from '../../../models/reply.model';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
 import { showImageComments } from '../imagecomments/imagecomments.component';
 import { showComments } from './post-comments.component';
@@ -82,6 +83,29 @@ it.each([
   await press('Yes');
   await vi.waitUntil(() => reload.mock.calls.length === 2);
   expect(remove).toHaveBeenCalledExactlyOnceWith({ ...own, dateCreated: null });
+});
+
+it('deletes the only comment, also where an empty list is refused', async () => {
+  api.GetPostComments.mockReturnValueOnce(of({ status: 'success', message: '', data: [own] }));
+  api.GetPostComments.mockReturnValueOnce(of({ status: 'error', message: 'None.', data: [] }));
+  void showComments(TestBed.inject(Sheets), 7);
+  await vi.waitUntil(() => texts().length);
+  await press('Delete this comment');
+  await press('Yes');
+  await vi.waitUntil(() => !texts().length);
+  await vi.waitUntil(() => api.GetPostComments.mock.calls.length === 2);
+  expect(texts()).toEqual([]);
+});
+
+it('finds a comment whose answer was lost by an id that comes as text', async () => {
+  const lost = { ...own, commentText: 'Lost?', memberID: '5001' as unknown as number };
+  api.AddPostComments.mockReturnValueOnce(throwError(() => new UnknownOutcome('No answer.')));
+  void showComments(TestBed.inject(Sheets), 7);
+  await vi.waitUntil(() => texts().length);
+  api.GetPostComments.mockReturnValue(of({ status: 'success', message: '', data: [own, lost] }));
+  await write('Lost?');
+  await vi.waitUntil(() => texts().includes('Lost?'));
+  expect(toasts.showFailure).not.toHaveBeenCalled();
 });
 
 it('puts a comment on a picture last, without asking for the list again', async () => {

@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { linkedSignal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -10,6 +10,11 @@ type Id = string | number;
 
 /** A comment as it is written; its store knows to what it belongs. */
 export type NewComment = Pick<PostCommentModel, 'commentText' | 'commentedBy' | 'memberID'>;
+
+/** Some lists have the id as text. */
+export function isBy({ memberID }: Pick<PostCommentModel, 'memberID'>, writerID: number): boolean {
+  return !!memberID && String(memberID) === String(writerID);
+}
 
 /** Where the comments on something are kept. */
 export interface CommentStore {
@@ -55,7 +60,7 @@ export function commentsIn(store: () => CommentStore) {
   return {
     ...loadedList(store, ({ list }) => list(), { keptIfRefused: true }),
     store,
-    /** How many the member has written here. The list shows each as soon as it has it. */
-    written: signal(0),
+    /** The member has written one, and the list brings it into sight as soon as it has it. */
+    isAwaited: linkedSignal({ source: () => store().about, computation: () => false }),
   };
 }

@@ -8,6 +8,7 @@ import { ChipRowComponent } from '../../../common-components/chip-row.component'
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { ScrolledDirective } from '../../../helpers/pages/scrolled.directive';
 import { keptPoll } from '../../../helpers/poll-banner';
 import { ChannelType } from '../../../models/channel.model';
 import { PostModel } from '../../../models/post.model';
@@ -39,6 +40,7 @@ const emptyTexts = {
     PictureComponent,
     PlaceholderPostsComponent,
     RowOfDirective,
+    ScrolledDirective,
   ],
   templateUrl: './channel-home.component.html',
   styleUrl: './channel-home.component.scss',

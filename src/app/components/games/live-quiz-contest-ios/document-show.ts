@@ -109,11 +109,10 @@ export class DocumentShow extends WatchedShow {
     }
   }
 
-  private end(): void {
+  protected override end(): void {
+    super.end();
     this.following.unsubscribe();
-    this.streamID.set('');
     this.lines.set([]);
-    this.show.end();
   }
 
   private list(added: LiveSocketMessage[]): void {

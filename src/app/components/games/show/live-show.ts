@@ -152,10 +152,9 @@ export class LiveShow extends WatchedShow {
     if (!this.pinnedMessage()) this.pinnedMessage.set(read(state));
   }
 
-  private end(): void {
-    this.streamID.set('');
+  protected override end(): void {
+    super.end();
     this.pinnedMessage.set('');
-    this.show.end();
     // Not the room of an episode that the member has begun to watch meanwhile.
     this.stay.add(timer(LEAVE_AFTER).subscribe(() => this.room.leave()));
   }

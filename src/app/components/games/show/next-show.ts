@@ -64,15 +64,21 @@ export class NextShow {
     const show = this.upcoming();
     if (!show) return;
     await this.reminding.run(async () => {
-      const { accountID } = this.authentication;
-      const { data } = await accepted(this.api.AddDeleteShowNotifications(accountID, show.id)).catch(
-        (failure: unknown) => {
-          if (!(failure instanceof UnknownOutcome)) throw failure;
-          // A second tap might take away what the first has set.
-          return firstValueFrom(this.api.GetShowNotification(accountID, show.id).pipe(unlessRefused(), keepTrying()));
-        },
-      );
-      this.hasReminder.set(data);
+      // The first request takes away what was set on another device.
+      this.hasReminder.set((await this.toggleReminder(show.id)) || (await this.toggleReminder(show.id)));
     });
+  }
+
+  /** Answers whether there is one now. */
+  private async toggleReminder(showID: number): Promise<boolean> {
+    const { accountID } = this.authentication;
+    const { data } = await accepted(this.api.AddDeleteShowNotifications(accountID, showID)).catch(
+      (failure: unknown) => {
+        if (!(failure instanceof UnknownOutcome)) throw failure;
+        // A second try might take away what the first has set.
+        return firstValueFrom(this.api.GetShowNotification(accountID, showID).pipe(unlessRefused(), keepTrying()));
+      },
+    );
+    return data;
   }
 }

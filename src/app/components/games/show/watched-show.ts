@@ -3,16 +3,18 @@ import { catchError, defer, EMPTY, mergeMap, Observable, repeat, Subscription, t
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
+import { lessOften } from '../../../helpers/less-often';
 import { afterAWhile } from '../../../services/app-returns';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { EndedSessions } from '../../../services/live/ended-sessions';
 import { whenOnline } from '../../../services/when-online';
 import { GameShow } from './game-show';
 import { ShowRules } from './show-rules';
 
-/** Milliseconds after which a show that is due is looked for again. */
+/** Milliseconds after which a show that is due is first looked for again. */
 const LOOK_AGAIN = 5000;
 
 /** What the address of a screen tells. A recorded show has both of the first two. */
@@ -34,6 +36,7 @@ export interface ShowRecording {
 export abstract class WatchedShow {
   protected readonly api = inject(ApiService);
   protected readonly authentication = inject(AuthenticationService);
+  private readonly ended = inject(EndedSessions);
 
   readonly show: GameShow;
   /** Nothing, while the show on air plays. */
@@ -72,7 +75,7 @@ export abstract class WatchedShow {
     whileVisited(
       () => this.show.next.isDue() || undefined,
       (_, stay) => {
-        const looking = this.search().pipe(repeat({ delay: LOOK_AGAIN }));
+        const looking = this.search().pipe(repeat({ delay: lessOften(LOOK_AGAIN) }));
         stay.add(looking.subscribe());
       },
     );
@@ -85,6 +88,12 @@ export abstract class WatchedShow {
 
   play(episode: EndedShow): void {
     this.recording.set({ streamID: episode.stream_id, episode });
+  }
+
+  protected end(): void {
+    this.ended.add(this.streamID());
+    this.streamID.set('');
+    this.show.end();
   }
 
   /** Hears of a show on air. */
@@ -115,8 +124,10 @@ export abstract class WatchedShow {
     }).pipe(
       tap(({ status, data }) => {
         const [show] = status === 'success' ? data : [];
-        if (show) this.start(show);
-        else if (status !== 'success') this.show.wait();
+        // One that has just ended stays active for a while.
+        const isOver = !!show && this.ended.has(show.session_id);
+        if (show && !isOver) this.start(show);
+        else if (isOver || status !== 'success') this.show.wait();
       }),
       catchError(() => {
         this.failed.set(true);

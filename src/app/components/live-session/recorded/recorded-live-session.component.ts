@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 
 import { IconDirective } from '../../../helpers/icon.directive';
 import { Sheets } from '../../../services/sheets';
@@ -19,8 +19,10 @@ import { Recording } from './recording';
       unfollowQuestion="Are you sure you want to unfollow this store?"
       [recording]="recording"
     >
-      <button type="button" (click)="openProducts()"><ion-icon name="package-2" /> Products</button>
-      <button type="button" (click)="openOrders()"><ion-icon name="shopping-cart" /> Cart</button>
+      <button type="button" [disabled]="!isKnown()" (click)="openProducts()">
+        <ion-icon name="package-2" /> Products
+      </button>
+      <button type="button" [disabled]="!isKnown()" (click)="openOrders()"><ion-icon name="shopping-cart" /> Cart</button>
     </app-recorded-session>
   `,
 })
@@ -35,6 +37,9 @@ export class RecordedLiveSessionComponent {
     firstReports: { meanwhile: true, atEnd: true },
     laterReports: { atEnd: true },
   });
+
+  /** What it sold goes by its id, which a link or a hit of the search leaves to the back end. */
+  protected readonly isKnown = computed(() => !!this.recording.session().id);
 
   protected openProducts(): void {
     void showSaleProducts(this.sheets, { session: this.sold, room: this.recording.room.voice });

@@ -106,8 +106,8 @@ export class Recording {
   }
 }
 
-/** The record of a post is shown as it is: the back end only names its session. Any other is replaced by the latest. */
+/** The record of a post is shown as it is: the back end only gives its ids. Any other is replaced by the latest. */
 function merged(chosen: Session, found: LiveSessionModel): Session {
   if (!chosen.post_id) return { ...found, ...(chosen.noofviews !== undefined && { noofviews: chosen.noofviews }) };
-  return { ...chosen, session_id: chosen.session_id ?? found.session_id };
+  return { ...chosen, id: chosen.id || found.id, session_id: chosen.session_id ?? found.session_id };
 }

@@ -100,10 +100,13 @@ export class LiveSaleWatchComponent {
       const { stay } = this;
       const session = this.live.session();
       // Its price and stock may have changed since it was shown.
-      const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id));
+      const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id).pipe(noneIfRefused()));
       if (stay.closed) return;
       const product = data?.[0];
-      if (!product) throw new Refusal('This product is no longer for sale here.');
+      if (!product) {
+        this.offer.reload();
+        throw new Refusal('This product is no longer for sale here.');
+      }
       // What was bought without an answer is in the list, too.
       void buyProduct(this.sheets, product, { session, room: this.live.room.voice }).then(() => this.reload());
     });

@@ -1,8 +1,9 @@
 import { computed, inject, linkedSignal } from '@angular/core';
-import { interval, map } from 'rxjs';
+import { map, of, repeat, skip } from 'rxjs';
 
 import { noneIfRefused } from '../../../../helpers/accepted';
 import { keepTrying } from '../../../../helpers/keep-trying';
+import { lessOften } from '../../../../helpers/less-often';
 import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { boughtBy } from '../../../../helpers/payments/purchase-news';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
@@ -12,7 +13,7 @@ import { loadedList } from '../../../../services/lists/loaded-list';
 import { loadedValue } from '../../../../services/lists/loaded-value';
 import { WatchedSession } from '../../watched-session';
 
-/** Milliseconds after which the back end is asked again for a product that is sold out. */
+/** Milliseconds after which the back end is first asked again for a product that is sold out. */
 const ASK_AGAIN = 10_000;
 
 /** What the messages of a sale may carry. */
@@ -65,6 +66,7 @@ export class SaleOffer {
     (id) =>
       this.api.GetLiveSessionProducts(this.saleID() ?? 0, id).pipe(
         keepTrying(),
+        noneIfRefused(),
         map((reply) => ({ ...reply, data: reply.data?.[0] })),
       ),
   );
@@ -73,10 +75,11 @@ export class SaleOffer {
 
   constructor(private readonly live: Pick<WatchedSession, 'record' | 'streamID'>) {
     // Who gives back what they have bought doesn't tell the room.
-    whileVisited(
-      () => (this.shown()?.totalQuantity ?? 1) <= 0 || undefined,
-      (_, stay) => stay.add(interval(ASK_AGAIN).subscribe(() => this.loaded.reload())),
-    );
+    const soldOut = computed(() => ((this.shown()?.totalQuantity ?? 1) <= 0 ? this.shownID() : undefined));
+    whileVisited(soldOut, (_, stay) => {
+      const asking = of(true).pipe(repeat({ delay: lessOften(ASK_AGAIN) }), skip(1));
+      stay.add(asking.subscribe(() => this.loaded.reload()));
+    });
   }
 
   hear(message: LiveSocketMessage): void {

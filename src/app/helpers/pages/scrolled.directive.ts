@@ -1,0 +1,20 @@
+import { afterNextRender, DestroyRef, Directive, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular';
+import { fromEvent } from 'rxjs';
+
+/** `<ion-content appScrolled>` is of class `scrolled` while it does not stand at its top. */
+@Directive({ selector: 'ion-content[appScrolled]', host: { '[class.scrolled]': 'isScrolled()' } })
+export class ScrolledDirective {
+  protected readonly isScrolled = signal(false);
+
+  constructor() {
+    const content = inject(IonContent);
+    const destroyRef = inject(DestroyRef);
+    const listen = (scroller: HTMLElement) =>
+      fromEvent(scroller, 'scroll', { passive: true })
+        .pipe(takeUntilDestroyed(destroyRef))
+        .subscribe(() => this.isScrolled.set(scroller.scrollTop > 0));
+    afterNextRender(() => void content.getScrollElement().then(listen));
+  }
+}
