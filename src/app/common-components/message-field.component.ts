@@ -54,7 +54,9 @@ import { IconDirective } from '../helpers/icon.directive';
       --text-height: var(--message-height, 30dvh);
     }
 
+    // As high as the field while that has one line.
     button {
+      height: var(--field);
       color: var(--color-accent);
     }
   `,
