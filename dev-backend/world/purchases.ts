@@ -186,8 +186,7 @@ export function videosOf(account: Account): PurchasedVideo[] {
 function bought(post: Post, payment: Partial<Payments>, status_id: number = Status.Paid): void {
   const { id: postID, authorID: channelID } = post.record;
   const common = { postID, channelID, contentType: post.record.postType, paymentServiceID: Service.card };
-  const { record } = addPurchase(settledMember, { ...common, ...payment } as Payments, status_id);
-  record.dateCreated = fromNow(60 * (purchases.length - 12));
+  addPurchase(settledMember, { ...common, ...payment } as Payments, status_id);
 }
 
 for (const post of posts.filter(({ record }) => record.isDonationRequire).slice(0, 3)) {
@@ -206,3 +205,5 @@ for (const [at, { post, part, price }] of videos.filter(({ part }) => part.isPai
   const payment = { paymentType: 'Video', contentID: part.customIdentifier, Amount: String(price) } as const;
   if (states[at - 1]) bought(post, payment, states[at - 1]);
 }
+// The latest stands first, some days ago.
+for (const [at, { record }] of purchases.entries()) record.dateCreated = fromNow(-60 * (at + 1));

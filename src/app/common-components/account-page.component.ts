@@ -25,6 +25,7 @@ import { IonContent, NavController } from '@ionic/angular';
     }
 
     .page {
+      --inset: 0px;
       display: flex;
       flex-direction: column;
       gap: var(--space-2);

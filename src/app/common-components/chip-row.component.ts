@@ -21,6 +21,8 @@ export interface Chip<Value> {
   styles: `
     :host {
       display: flex;
+      align-items: center;
+      min-height: max(48px, 3rem);
       overflow-x: auto;
       // Above a list, it begins where the list does.
       padding: 0 calc(var(--space-3) + var(--beside));

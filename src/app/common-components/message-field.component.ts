@@ -44,7 +44,8 @@ import { IconDirective } from '../helpers/icon.directive';
       display: flex;
       gap: var(--space-1);
       align-items: end;
-      padding: var(--space-2) var(--space-1) calc(var(--space-2) + var(--ion-safe-area-bottom, 0px)) var(--space-4);
+      padding: var(--space-2) calc(var(--space-1) + var(--around, 0px))
+        calc(var(--space-2) + var(--ion-safe-area-bottom, 0px)) calc(var(--space-4) + var(--around, 0px));
     }
 
     ion-textarea {
@@ -53,7 +54,9 @@ import { IconDirective } from '../helpers/icon.directive';
       --text-height: var(--message-height, 30dvh);
     }
 
+    // As high as the field while that has one line.
     button {
+      height: var(--field);
       color: var(--color-accent);
     }
   `,

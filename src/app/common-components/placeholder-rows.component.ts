@@ -23,6 +23,7 @@ import { IonSkeletonText } from '@ionic/angular';
     :host {
       display: grid;
       gap: var(--space-3);
+      // None where what stands around them has room of its own.
       padding: 0 var(--inset, var(--space-4)) var(--space-5);
     }
 

@@ -22,7 +22,7 @@ import { eventStage } from '../helpers/pages/event-clock';
     }
 
     span {
-      flex: 1 0 3.5rem;
+      flex: 1 0 2.75rem;
       padding: var(--space-2) 0;
       color: var(--color-text-quiet);
       font-size: var(--text-small);

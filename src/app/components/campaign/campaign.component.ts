@@ -54,6 +54,11 @@ const kind: PostKind = {
       text-transform: capitalize;
     }
 
+    // Below each other: whether it is a favourite turns out late, and must not move the other one.
+    .beside {
+      flex-direction: column;
+    }
+
     // Less than what the campaign asks for.
     .beside ion-button {
       --background: var(--color-surface-quiet);

@@ -38,13 +38,6 @@ const kind = { ...postKinds.LiveSaleSchedule, report: 'Post', reportLink: public
   ],
   templateUrl: './livescheduledetail.component.html',
   styles: `
-    // On a narrow phone they stand beside the round button, not below it.
-    @media (width < 400px) {
-      .facts {
-        padding-inline-end: 64px;
-      }
-    }
-
     app-time-left {
       margin: 0 var(--space-4) var(--space-4);
     }

@@ -22,7 +22,7 @@ const subjects: { value: MessageSubject; label: string }[] = [
         label="Subject"
         labelPlacement="stacked"
         interface="modal"
-        [interfaceOptions]="{ header: 'Subject', breakpoints: [0, 0.4], initialBreakpoint: 0.4 }"
+        [interfaceOptions]="{ header: 'Subject', breakpoints: [0, 0.6, 1], initialBreakpoint: 0.6 }"
         [value]="firstSubject()"
         (ionChange)="subject.set($event.detail.value)"
       >

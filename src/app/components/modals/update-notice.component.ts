@@ -8,16 +8,20 @@ import { Phone } from '../../native/phone';
   selector: 'app-update-notice',
   imports: [IonButton],
   template: `
-    @if (image()) {
-      <img class="picture" [src]="image()" alt="" />
-    } @else {
-      <img class="logo" src="./assets/img/logo.png" alt="Lumavo" />
-    }
-    <p>{{ message() }}</p>
-    <ion-button expand="block" (click)="openStore()">Update Now</ion-button>
-    @if (isSkipable()) {
-      <ion-button expand="block" fill="clear" (click)="skipped.emit()">Skip update</ion-button>
-    }
+    <div class="news">
+      @if (image()) {
+        <img class="picture" [src]="image()" alt="" />
+      } @else {
+        <img class="logo" src="./assets/img/logo.png" alt="Lumavo" />
+      }
+      <p>{{ message() }}</p>
+    </div>
+    <div class="form-foot">
+      <ion-button expand="block" (click)="openStore()">Update Now</ion-button>
+      @if (isSkipable()) {
+        <ion-button expand="block" fill="clear" (click)="skipped.emit()">Skip update</ion-button>
+      }
+    </div>
   `,
   styleUrl: './update-notice.component.scss',
 })

@@ -38,6 +38,10 @@ import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-q
       padding: var(--space-4);
     }
 
+    app-message-field {
+      --around: var(--beside);
+    }
+
     small {
       display: block;
       font-size: var(--text-small);

@@ -23,11 +23,10 @@ import { UpdateNoticeComponent } from '../modals/update-notice.component';
   `,
   styles: `
     app-update-notice {
-      justify-content: center;
       min-height: 100%;
       max-width: 480px;
       margin: 0 auto;
-      padding: var(--space-5);
+      padding: var(--space-5) var(--space-5) 0;
     }
   `,
 })

@@ -24,7 +24,7 @@ import { MemberCartItem } from '../../../models/cart.model';
       }
     </p>
     <p>Total Price: {{ line().currency }} {{ line().unit_price }}</p>
-    <ion-button expand="block" (click)="goOn.emit()">Continue Shopping</ion-button>
+    <ion-button class="form-foot" expand="block" (click)="goOn.emit()">Continue Shopping</ion-button>
   `,
   styles: `
     :host {
@@ -42,15 +42,16 @@ import { MemberCartItem } from '../../../models/cart.model';
     }
 
     app-picture {
-      width: 160px;
-      height: 160px;
+      // Short screens keep their room for the texts.
+      width: min(160px, 20dvh);
+      height: min(160px, 20dvh);
       margin: var(--space-4) 0 var(--space-3);
       border-radius: var(--radius);
     }
 
     ion-button {
       align-self: stretch;
-      margin-top: var(--space-5);
+      margin-top: var(--space-3);
     }
   `,
   host: { role: 'status' },

@@ -19,6 +19,7 @@ import { TicketThanksComponent } from './ticket-thanks.component';
     @let flow = purchase.flow;
     <app-sheet-frame
       closable
+      tall
       heading="Buy Tickets"
       icon="confirmation-number"
       [canGoBack]="flow.canGoBack()"

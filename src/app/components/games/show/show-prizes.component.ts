@@ -29,7 +29,7 @@ interface PrizeList<Row> {
   selector: 'app-show-prizes',
   imports: [IonButton, PictureComponent, SheetFrameComponent],
   template: `
-    <app-sheet-frame [heading]="heading()" [closable]="closable()">
+    <app-sheet-frame tall [heading]="heading()" [closable]="closable()">
       @for (row of list().rows().flatMap(rowOf()); track $index) {
         <div class="row">
           <app-picture [src]="row.picture" [fallback]="logo" />

@@ -13,7 +13,7 @@ import { IconDirective } from '../../../helpers/icon.directive';
       <ion-icon name="close" />
     </button>
     <img [src]="logo" alt="" />
-    <p role="status">Please wait...</p>
+    <p role="status">{{ failed() ? 'Oops: Something went wrong.' : 'Please wait...' }}</p>
     @if (failed()) {
       <ion-button (click)="retry.emit()">Try again</ion-button>
     }

@@ -30,8 +30,8 @@ import { StoreTileComponent } from './store-tile.component';
   ],
   templateUrl: './market-section.component.html',
   styles: `
-    app-live-tile,
-    app-placeholder-tiles {
+    // Titles are longer than the names of stores.
+    .coming > * {
       --lines: 2;
     }
   `,

@@ -15,13 +15,20 @@ import { OneTimeCode } from './one-time-code';
       [value]="otp().code()"
       (ionInput)="otp().code.set(latinDigits($event.detail.value ?? ''))"
     />
-    <p class="quiet">
-      @if (otp().resendCounter()) {
-        Resend in {{ otp().resendCounter() }} {{ unit() }}
-      } @else {
-        Didn't receive the code? <button type="button" class="link" (click)="otp().sendOtp()">Resend</button>
+    <div role="status">
+      @if (otp().news(); as news) {
+        <p class="news">{{ news }}</p>
       }
-    </p>
+    </div>
+    @if (!otp().news()) {
+      <p class="quiet">
+        @if (otp().resendCounter()) {
+          Resend in {{ otp().resendCounter() }} {{ unit() }}
+        } @else {
+          Didn't receive the code? <button type="button" class="link" (click)="otp().sendOtp()">Resend</button>
+        }
+      </p>
+    }
   `,
   styles: `
     :host {
@@ -35,6 +42,12 @@ import { OneTimeCode } from './one-time-code';
       align-items: center;
       justify-content: center;
       min-height: var(--target);
+    }
+
+    .news {
+      color: var(--color-success);
+      font-size: var(--text-note);
+      line-height: 1.3;
     }
   `,
 })

@@ -11,19 +11,24 @@ import { oneAtATime } from '../../../services/one-at-a-time';
 const CODE_LENGTH = 4;
 /** Seconds. */
 const RESEND_AFTER = 60;
+/** Seconds for which the member reads that a code was sent. */
+const TIME_TO_READ = 4;
 
 export interface CodeRequests {
   readonly send: () => Observable<Reply>;
-  readonly sent: (message: string) => void;
+  /** What the member reads then, by default what the back end says. */
+  readonly sentText?: (message: string) => string;
   readonly check: (otp: number) => Observable<Reply>;
 }
 
 export type OneTimeCode = ReturnType<typeof oneTimeCode>;
 
 /** A code that the back end sends to the member, who types it. `app-one-time-code` shows it. */
-export function oneTimeCode({ send, sent, check }: CodeRequests) {
+export function oneTimeCode({ send, sentText = (message) => message, check }: CodeRequests) {
   const notifications = inject(NotificationService);
   const resend = countdown();
+  const reading = countdown();
+  const sent = signal('');
   const code = signal('');
   const checking = oneAtATime();
 
@@ -36,6 +41,8 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
     validCode: computed(() => code().length === CODE_LENGTH),
     /** Seconds until the member can ask for another code. */
     resendCounter: resend.left,
+    /** That a code was sent, for as long as it takes to read. A toast would cover the head of the dialog. */
+    news: computed(() => (reading.left() ? sent() : '')),
     verifyInProc: checking.running,
 
     sendOtp: (): void => {
@@ -44,7 +51,10 @@ export function oneTimeCode({ send, sent, check }: CodeRequests) {
       send()
         .pipe(unlessRefused())
         .subscribe({
-          next: ({ message }) => sent(message),
+          next: ({ message }) => {
+            sent.set(sentText(message));
+            reading.start(TIME_TO_READ);
+          },
           error: (failure: unknown) => {
             // There is nothing to wait for.
             resend.stop();

@@ -22,6 +22,12 @@ const SURVEY_REWARD = 10;
   imports: [DialogHeaderComponent, ListStateComponent, SubmitButtonComponent],
   templateUrl: './survey-questions-modal.component.html',
   styles: `
+    // Below the header, as tall as the dialog can be: the questions must not make it jump.
+    app-list-state {
+      display: block;
+      min-height: calc(0.92 * var(--screen) - 2 * var(--space-5) - var(--target) - var(--space-3));
+    }
+
     fieldset {
       min-width: 0;
       margin: 0;

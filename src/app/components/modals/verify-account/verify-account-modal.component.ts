@@ -57,7 +57,7 @@ export class VerifyAccountModalComponent implements OnInit {
         countryCode: this.country_code(),
         purpose: 'Member Verification',
       }),
-    sent: (message) => this.notifications.showSuccess(this.nativePhone.isNativeShell ? message : this.sentText()),
+    sentText: (message) => (this.nativePhone.isNativeShell ? message : this.sentText()),
     check: (otp) =>
       this.api.verifyOTP({ otp, ...this.receiver() }).pipe(catchError((failure) => this.askForAccount(failure))),
   });

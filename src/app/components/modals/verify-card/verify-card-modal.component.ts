@@ -60,7 +60,6 @@ export class VerifyCardModalComponent implements OnInit {
         purpose: 'Card Verification',
       });
     },
-    sent: (message) => this.notifications.showSuccess(message),
     check: (otp) => this.api.VerifyOTPCreditCard({ otp, ...this.receiver }),
   });
 
