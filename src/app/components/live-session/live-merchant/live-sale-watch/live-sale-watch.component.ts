@@ -83,7 +83,7 @@ export class LiveSaleWatchComponent {
   protected readonly announcement = computed(() => {
     const [product] = this.onShow();
     if (!product) return '';
-    const stock = product.totalQuantity === 0 ? ', out of stock' : '';
+    const stock = product.totalQuantity === 0 ? ', sold out' : '';
     return `On show: ${product.name}, ${this.currency()} ${product.price}${stock}`;
   });
   protected readonly showCurrentProduct = signal(true);
