@@ -2,6 +2,7 @@ import { platformBrowser } from '@angular/platform-browser';
 
 import { AppModule } from './app/app.module';
 import { guardTaps } from './app/helpers/pages/guard-taps';
+import { leadFocus } from './app/helpers/pages/remember-focus';
 import { pullByFingerOnly } from './app/helpers/pages/pull-by-finger';
 import { choosePhone } from './app/native/choose-phone';
 import { endTyping } from './app/native/end-typing';
@@ -14,6 +15,7 @@ async function start(): Promise<void> {
   keepFields();
   endTyping();
   guardTaps();
+  leadFocus();
   pullByFingerOnly();
   const phone = await choosePhone();
   await platformBrowser([{ provide: Phone, useValue: phone }]).bootstrapModule(AppModule);

@@ -4,8 +4,9 @@ import { NavController } from '@ionic/angular';
 
 import { GlobalConstants } from '../../environments/environment';
 import { endFullScreen } from '../helpers/pages/end-full-screen';
+import { isAnyComing, openOverlays } from '../helpers/pages/open-overlays';
 import { pathOf } from '../helpers/pages/path-of';
-import { closeOverlays, isAnyComing, openOverlays } from './overlays';
+import { closeOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 

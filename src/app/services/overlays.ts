@@ -1,6 +1,7 @@
 import { inject, Injector, Signal, signal, Type } from '@angular/core';
 import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 
+import { isAnyComing, openOverlays, OverlayElement } from '../helpers/pages/open-overlays';
 import { focusFirst, rememberFocus } from '../helpers/pages/remember-focus';
 
 /** What the inputs of a component can be set to before it starts. */
@@ -52,30 +53,6 @@ for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
 
 /** The class of what a change of screen leaves open. */
 const STAYS = 'stays';
-
-const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
-
-/** What the control kit lays over the page: also its questions, its menus and the lists of select fields. */
-interface OverlayElement extends HTMLElement {
-  /** It is made anew each time, and hidden only until it shows. */
-  readonly hasController: boolean;
-  /** Sheets and dialogs say so when nothing closes them. */
-  readonly canDismiss?: boolean;
-  dismiss(): Promise<boolean>;
-}
-
-/** All that lies open over the page, the topmost last. What is on its way out does not count. */
-export function openOverlays(): OverlayElement[] {
-  return [...document.querySelectorAll<OverlayElement>(OVERLAYS)].filter(
-    ({ classList, style }) => !classList.contains('overlay-hidden') && style.pointerEvents !== 'none',
-  );
-}
-
-/** Whether something has been asked for that doesn't show yet. */
-export function isAnyComing(): boolean {
-  const overlays = document.querySelectorAll<OverlayElement>(OVERLAYS);
-  return [...overlays].some(({ classList, hasController }) => hasController && classList.contains('overlay-hidden'));
-}
 
 document.addEventListener(
   'keydown',

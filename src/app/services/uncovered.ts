@@ -1,6 +1,6 @@
 import { filter, fromEvent, merge, Observable, startWith, take } from 'rxjs';
 
-import { openOverlays } from './overlays';
+import { openOverlays } from '../helpers/pages/open-overlays';
 
 const closings = ['ionModalDidDismiss', 'ionAlertDidDismiss', 'ionPopoverDidDismiss'];
 

@@ -2,13 +2,13 @@ import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, Observable, take, timer } from 'rxjs';
 
+import { openOverlays } from '../../helpers/pages/open-overlays';
 import { BonusVoucher } from '../../models/user.model';
 import { deviceIdentifier } from '../../native/device-identifier';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
-import { openOverlays } from '../../services/overlays';
 import { showVoucherNotice } from '../modals/voucher-bonus-notification-modal.component';
 
 /** Milliseconds until a bonus voucher is announced, also over the screen that the member has gone on to. */

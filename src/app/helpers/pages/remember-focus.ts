@@ -1,3 +1,5 @@
+import { openOverlays } from './open-overlays';
+
 /*
  * Who works with a screen reader or the keyboard is where the focus is. It is kept here on the way through the app: a new page
  * takes it, one that is come back to gives it to the control that was used there, and what vanishes hands it to what has come
@@ -7,7 +9,6 @@
 const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
 /** They get no focus from here: it would open the phone's keyboard. */
 const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
-const OVERLAYS = 'ion-alert, ion-modal, ion-popover';
 
 /** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
 let used: Element | undefined;
@@ -18,68 +19,71 @@ const usedOn = new WeakMap<Element, Element>();
 /** What has come in the place of what is gone. */
 const heirs = new WeakMap<Node, Element>();
 
-for (const event of ['focusin', 'click']) {
+/** Starts with the app. */
+export function leadFocus(): void {
+  for (const event of ['focusin', 'click']) {
+    document.addEventListener(
+      event,
+      ({ target, isTrusted }) => {
+        // The kit sends a form by a click on a button that nobody sees.
+        const control = isTrusted && (target as Element).closest(CONTROLS);
+        // The side menu goes with its entries. What has opened it stays.
+        if (control && !control.closest('#side-menu')) used = control;
+      },
+      true,
+    );
+  }
+
+  // Where a finger or the mouse has been is plain, and needs no ring. Browsers draw one wherever somebody was typing before.
+  const { classList } = document.documentElement;
+  document.addEventListener('pointerdown', () => classList.add('by-pointer'), true);
   document.addEventListener(
-    event,
-    ({ target, isTrusted }) => {
-      // The kit sends a form by a click on a button that nobody sees.
-      const control = isTrusted && (target as Element).closest(CONTROLS);
-      // The side menu goes with its entries. What has opened it stays.
-      if (control && !control.closest('#side-menu')) used = control;
+    'keydown',
+    ({ key, target }) => {
+      if (key === 'Tab' || !(target as Element).matches(TEXT_FIELDS)) classList.remove('by-pointer');
     },
     true,
   );
-}
 
-// Where a finger or the mouse has been is plain, and needs no ring. Browsers draw one wherever somebody was typing before.
-const { classList } = document.documentElement;
-document.addEventListener('pointerdown', () => classList.add('by-pointer'), true);
-document.addEventListener(
-  'keydown',
-  ({ key, target }) => {
-    if (key === 'Tab' || !(target as Element).matches(TEXT_FIELDS)) classList.remove('by-pointer');
-  },
-  true,
-);
-
-// Their events don't bubble, but on their way down they pass the document.
-for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {
-  document.addEventListener(event, ({ target }) => used && usedOn.set(target as Element, used), true);
-}
-document.addEventListener(
-  'ionViewDidEnter',
-  ({ target }) => {
-    const page = target as Element;
-    const { activeElement } = document;
-    // The first one is read from the top of the window, like any page of the web.
-    if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
-    if (activeElement?.closest(OVERLAYS)) return;
-    const control = usedOn.get(page);
-    // The bars are drawn anew with each screen.
-    const drawnAnew = control?.id ? document.getElementById(control.id) : null;
-    if (control === page || !giveFocus(drawnAnew ?? control)) enter(page);
-  },
-  true,
-);
-
-new MutationObserver((changes) => {
-  const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
-  for (const { target, removedNodes } of changes) {
-    for (const node of removedNodes) {
-      // Rows of long lists only leave the screen.
-      if (!(node instanceof Element) || node.hasAttribute('data-index')) continue;
-      // An error that comes with the next step tells of itself.
-      const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
-      const heir = next ?? (target as Element);
-      // One sheet may have led to another, and both are gone. The kit takes out what was in it later.
-      const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
-      for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
-    }
+  // Their events don't bubble, but on their way down they pass the document.
+  for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {
+    document.addEventListener(event, ({ target }) => used && usedOn.set(target as Element, used), true);
   }
-  if (!used || used.isConnected || used === gone) return;
-  gone = used;
-  giveBack(used);
-}).observe(document.documentElement, { childList: true, subtree: true });
+  document.addEventListener(
+    'ionViewDidEnter',
+    ({ target }) => {
+      const page = target as Element;
+      const { activeElement } = document;
+      // The first one is read from the top of the window, like any page of the web.
+      if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
+      if (isOverPage(activeElement)) return;
+      const control = usedOn.get(page);
+      // The bars are drawn anew with each screen.
+      const drawnAnew = control?.id ? document.getElementById(control.id) : null;
+      if (control === page || !giveFocus(drawnAnew ?? control)) enter(page);
+    },
+    true,
+  );
+
+  new MutationObserver((changes) => {
+    const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
+    for (const { target, removedNodes } of changes) {
+      for (const node of removedNodes) {
+        // Rows of long lists only leave the screen.
+        if (!(node instanceof Element) || node.hasAttribute('data-index')) continue;
+        // An error that comes with the next step tells of itself.
+        const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
+        const heir = next ?? (target as Element);
+        // One sheet may have led to another, and both are gone. The kit takes out what was in it later.
+        const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
+        for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
+      }
+    }
+    if (!used || used.isConnected || used === gone) return;
+    gone = used;
+    giveBack(used);
+  }).observe(document.documentElement, { childList: true, subtree: true });
+}
 
 /**
  * A button that is disabled loses the focus, and who works with the keyboard their place: this remembers the one in use.
@@ -92,7 +96,13 @@ export function rememberFocus(): () => void {
 
 /** For what does not wait for the member: it has the focus, unless a message is being written or something lies over it. */
 export function showAtOnce(element: Element | null | undefined): void {
-  if (element && !document.activeElement?.closest(`${TEXT_FIELDS}, ${OVERLAYS}`)) focusOn(element);
+  const { activeElement } = document;
+  if (element && !activeElement?.matches(TEXT_FIELDS) && !isOverPage(activeElement)) focusOn(element);
+}
+
+/** In a sheet or dialog, unless that is on its way out. */
+function isOverPage(element: Element | null): boolean {
+  return openOverlays().some((overlay) => overlay.contains(element));
 }
 
 /** What Tab reaches first in it, or the whole where that is nothing. */
@@ -105,9 +115,8 @@ function giveBack(control: Element | null): void {
   const give = () => {
     if (document.activeElement === document.body) giveFocus(control);
   };
-  if (control?.isConnected && !control.closest('[inert]')) give();
-  // The kit draws its controls a moment after they have come, and the bars can be used a moment after a sheet has gone.
-  else requestAnimationFrame(() => requestAnimationFrame(give));
+  // The kit draws and enables its controls a moment later, and the bars can be used a moment after a sheet has gone.
+  requestAnimationFrame(() => requestAnimationFrame(give));
 }
 
 /** To the control or, when it is gone, to what has come in its place. Answers whether there is any. */

@@ -1,6 +1,8 @@
 import {
   catchError,
   defer,
+  EMPTY,
+  exhaustMap,
   fromEvent,
   map,
   merge,
@@ -8,9 +10,12 @@ import {
   retry,
   startWith,
   Subscription,
-  switchMap,
   take,
 } from 'rxjs';
+
+/** Whoever works without a finger or a mouse taps with any key. */
+const taps = (): Observable<Event> =>
+  merge(...['click', 'keydown'].map((event) => fromEvent(document, event, { capture: true })));
 
 /**
  * Starts a video with its sound. Browsers refuse that to a page that the member has not touched yet, as after a link from
@@ -18,9 +23,10 @@ import {
  */
 export function startVideo(video: HTMLVideoElement): Observable<'playing' | 'refused'> {
   const play = defer(() => video.play()).pipe(map(() => 'playing' as const));
-  const playOnTap = fromEvent(document, 'click', { capture: true }).pipe(
+  const playOnTap = taps().pipe(
+    // Escape and the like don't count as a touch.
+    exhaustMap(() => play.pipe(catchError(() => EMPTY))),
     take(1),
-    switchMap(() => play),
     startWith('refused' as const),
   );
   // A stream that is attached just now interrupts the first try.
@@ -36,13 +42,11 @@ export function startVideo(video: HTMLVideoElement): Observable<'playing' | 'ref
  */
 export function resumeStopped(videos: readonly HTMLVideoElement[]): Subscription {
   const { HAVE_CURRENT_DATA } = HTMLMediaElement;
-  return merge(fromEvent(document, 'click', { capture: true }), fromEvent(document, 'visibilitychange')).subscribe(
-    () => {
-      if (document.hidden) return;
-      for (const video of videos) {
-        const isStopped = video.paused && !video.ended && video.readyState >= HAVE_CURRENT_DATA;
-        if (isStopped) video.play().catch(() => undefined);
-      }
-    },
-  );
+  return merge(taps(), fromEvent(document, 'visibilitychange')).subscribe(() => {
+    if (document.hidden) return;
+    for (const video of videos) {
+      const isStopped = video.paused && !video.ended && video.readyState >= HAVE_CURRENT_DATA;
+      if (isStopped) video.play().catch(() => undefined);
+    }
+  });
 }

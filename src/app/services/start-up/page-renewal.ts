@@ -2,8 +2,8 @@ import { inject, Service } from '@angular/core';
 import { exhaustMap, throttleTime } from 'rxjs';
 
 import { partMissing } from '../../helpers/late-part';
+import { openOverlays } from '../../helpers/pages/open-overlays';
 import { NotificationService } from '../notification.service';
-import { openOverlays } from '../overlays';
 import { PaymentLock } from '../payments/payment-lock';
 
 /**

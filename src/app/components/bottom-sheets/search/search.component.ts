@@ -1,4 +1,4 @@
-import { Component, input, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonInput } from '@ionic/angular';
 import { debounceTime, Subject } from 'rxjs';
@@ -58,6 +58,10 @@ export class BottomSheetSearchComponent {
   protected readonly searched = signal('', eachChoice);
   protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
   protected readonly isOfChannels = isOfChannels;
+  protected readonly outcome = computed(() => {
+    if (!this.searched() || this.hits.isLoading() || this.hits.failed()) return '';
+    return `${this.hits.rows().length ? 'Results' : 'No results'} for '${this.searched()}'`;
+  });
 
   private readonly typed = new Subject<void>();
   private readonly field = viewChild.required(IonInput);
@@ -80,11 +84,9 @@ export class BottomSheetSearchComponent {
     this.search();
   }
 
-  /** The keyboard goes, and uncovers what is found. */
-  protected submit(): void {
-    void this.field()
-      .getInputElement()
-      .then((field) => field.blur());
+  /** The phone's keyboard goes with the focus, and uncovers what is found. */
+  protected submit(button: HTMLElement | null): void {
+    button?.focus();
     this.search();
   }
 

@@ -37,7 +37,8 @@ import { NotificationService } from '../../../services/notification.service';
       }
     }
     @if (picture() === 'refused') {
-      <p role="status">Tap to start</p>
+      <!-- Any tap does. -->
+      <p role="status"><button type="button">Tap to start</button></p>
     }
   `,
   styles: `
@@ -64,8 +65,11 @@ import { NotificationService } from '../../../services/notification.service';
       display: var(--hint, block);
       inset: auto 0 var(--space-4);
       width: fit-content;
-      padding: var(--space-1) var(--space-3);
       margin: 0 auto;
+    }
+
+    button {
+      padding: 0 var(--space-4);
       font-weight: 600;
       background: var(--color-veil);
       border-radius: var(--radius-round);

@@ -79,6 +79,13 @@ export class LiveSaleWatchComponent {
     const product = this.offer.shown();
     return product?.price ? [product] : [];
   });
+  /** Tells who can't see it what has come, has another price or is sold out. */
+  protected readonly announcement = computed(() => {
+    const [product] = this.onShow();
+    if (!product) return '';
+    const stock = product.totalQuantity === 0 ? ', sold out' : '';
+    return `On show: ${product.name}, ${this.currency()} ${product.price}${stock}`;
+  });
   protected readonly showCurrentProduct = signal(true);
   protected readonly buying = oneAtATime();
   /** Ends when the member leaves, and when a link leads on to another sale. */
