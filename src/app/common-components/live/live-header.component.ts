@@ -32,6 +32,6 @@ export class LiveHeaderComponent {
   protected readonly isSure = () => confirm(this.dialogs, this.unfollowQuestion());
   protected readonly defaultLogo = environment.defaultLogo;
   /** What is shared names it. */
-  protected readonly isKnown = computed(() => !!(this.session().community_name || this.session().title));
+  protected readonly isKnown = computed(() => !!this.session().community_name || !!this.session().title);
   protected readonly channel = shownChannel(() => this.session().community_id);
 }

@@ -116,7 +116,8 @@ export class PlaybackDirective {
   private start(): void {
     this.starting?.unsubscribe();
     // The engine may come when the member has left.
-    if (!this.isPaused() && !this.visit?.closed) this.starting = uncovered(this.video).subscribe(() => void this.play());
+    if (!this.isPaused() && !this.visit?.closed)
+      this.starting = uncovered(this.video).subscribe(() => void this.play());
   }
 
   private async play(): Promise<void> {

@@ -59,7 +59,7 @@ export class OutgoingMessages {
       return (await accepted(this.api.GetChannelByID(id, memberID))).data;
     } catch (failure) {
       const { data } = await accepted(this.api.GetMemberLastChatMessages(accountID));
-      const store = data?.map((message) => storeIn(message, accountID)).find((other) => other.id === id);
+      const store = data.map((message) => storeIn(message, accountID)).find((other) => other.id === id);
       if (!store?.name) throw failure;
       return store;
     }

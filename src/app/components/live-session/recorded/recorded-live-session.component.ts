@@ -22,7 +22,9 @@ import { Recording } from './recording';
       <button type="button" [disabled]="!isKnown()" (click)="openProducts()">
         <ion-icon name="package-2" /> Products
       </button>
-      <button type="button" [disabled]="!isKnown()" (click)="openOrders()"><ion-icon name="shopping-cart" /> Cart</button>
+      <button type="button" [disabled]="!isKnown()" (click)="openOrders()">
+        <ion-icon name="shopping-cart" /> Cart
+      </button>
     </app-recorded-session>
   `,
 })
