@@ -82,7 +82,7 @@ export async function disturb(
   accountID: number,
   operation: string,
   effect: Disturbance['effect'],
-  details: Pick<Disturbance, 'delay' | 'message'> = {},
+  details: Pick<Disturbance, 'delay' | 'message' | 'times'> = {},
 ): Promise<void> {
   await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
 }
