@@ -34,6 +34,8 @@ export const settings: Settings = {
   stunServer: 'stun:stun.lumavo.example:3478',
   liveStreamUrl: `${origin}/services/media-server/streams/videos/show/high.m3u8`,
   noLiveSessionPicture: './assets/img/common/no-live-session.svg',
+  emptyCartPicture: './assets/img/common/empty-cart.svg',
+  announcementPicture: './assets/img/common/announcement.svg',
   gameShowBanner: './assets/img/common/game-show.jpg',
   gameShowLogo: './assets/img/games/logo.svg',
   quizWaitingFilm: './assets/img/games/waiting.mp4',

@@ -43,6 +43,9 @@ export interface Settings {
   /** The station's own HLS stream, which plays wherever a post embeds a live one. */
   readonly liveStreamUrl: string;
   readonly noLiveSessionPicture: string;
+  readonly emptyCartPicture: string;
+  /** Shows while the picture of an announcement loads, which tells of a funeral. */
+  readonly announcementPicture: string;
   /** Stands for every live quiz. */
   readonly gameShowBanner: string;
   readonly gameShowLogo: string;

@@ -20,6 +20,7 @@ import calendar_month from '@material-symbols/svg-400/rounded/calendar_month.svg
 import call_fill from '@material-symbols/svg-400/rounded/call-fill.svg';
 import call_end_fill from '@material-symbols/svg-400/rounded/call_end-fill.svg';
 import cameraswitch from '@material-symbols/svg-400/rounded/cameraswitch.svg';
+import campaign from '@material-symbols/svg-400/rounded/campaign.svg';
 import cancel from '@material-symbols/svg-400/rounded/cancel.svg';
 import category from '@material-symbols/svg-400/rounded/category.svg';
 import celebration from '@material-symbols/svg-400/rounded/celebration.svg';
@@ -158,6 +159,7 @@ const icons = {
   call_fill,
   call_end_fill,
   cameraswitch,
+  campaign,
   cancel,
   category,
   celebration,

@@ -12,6 +12,7 @@ const ratios = new Map<string, number>();
     '[class.missing]': 'source() !== src()',
     '[class.waiting]': '!!source() && !state().isLoaded',
     '[style.aspect-ratio]': 'ratio()',
+    '[style.--meanwhile]': 'meanwhile() && `url(${meanwhile()}) center / cover`',
   },
   template: `
     @if (source(); as source) {
@@ -32,9 +33,27 @@ const ratios = new Map<string, number>();
       overflow: hidden;
     }
 
-    // Still: many pictures load while a list is scrolled.
     :host(.waiting) {
-      background: var(--color-line);
+      background: var(--meanwhile, var(--color-line));
+    }
+
+    // Only who waits for a picture sees it move: it would slow down a list that is scrolled.
+    :host(.waiting)::before {
+      position: absolute;
+      inset: 0;
+      background: var(--meanwhile, url('/assets/img/common/red-loader.gif') center / min(48px, 50%) no-repeat);
+      animation: hidden 1s step-end;
+      content: '';
+
+      @media (prefers-reduced-motion: reduce) {
+        background-image: url('/assets/img/common/red-loader-still.gif');
+      }
+    }
+
+    @keyframes hidden {
+      from {
+        visibility: hidden;
+      }
     }
 
     img {
@@ -54,6 +73,8 @@ export class PictureComponent {
   readonly alt = input('');
   /** Shown when there is no picture, or it can't be loaded; of several, the first that can. */
   readonly fallback = input<string | readonly string[]>('./assets/img/common/no-image-available.jpg');
+  /** Shown while it loads, in place of an animation. */
+  readonly meanwhile = input<string>();
   /** As high as the picture is, in its own proportions. */
   readonly natural = input(false, { transform: booleanAttribute });
   /** Width by height of a natural picture, a guess until it has loaded. */

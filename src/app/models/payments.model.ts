@@ -97,6 +97,12 @@ export interface Payments {
   marketPlacePayment: MarketPlacePayment;
 }
 
+/** Asks whether a payment has arrived; the kind of what was paid for is named outside the marketplace. */
+export interface EasypaisaInquiry {
+  serviceTransactionNumber: string;
+  contentType?: string;
+}
+
 /** An amount offered for a donation. */
 export interface Denomination {
   id: number;

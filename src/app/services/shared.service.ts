@@ -32,6 +32,8 @@ export class SharedService extends flags {
   readonly productQuantity = new Subject<MemberCartItem>();
   readonly isEmailVerified = new Subject<boolean>();
   readonly isPhoneVerified = new Subject<boolean>();
+  /** The code that was asked for before the account is closed was right. */
+  readonly isOTPConfirmed = new Subject<boolean>();
   readonly onSideBarVisiblityChange = new Subject<boolean>();
   /** A feed is scrolled: true collapses the row of tabs, false restores it. */
   readonly onHeaderVisibilityChange = new Subject<boolean>();
@@ -69,6 +71,10 @@ export class SharedService extends flags {
 
   setPhoneVerified(verified: boolean): void {
     this.isPhoneVerified.next(verified);
+  }
+
+  OTPConfirm(confirmed: boolean): void {
+    this.isOTPConfirmed.next(confirmed);
   }
 
   toggleSidebar(visible: boolean): void {

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
+import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
 import { Screens } from '../../services/screens';
@@ -22,6 +23,7 @@ export class AnnouncementCardComponent {
 
   protected readonly actions = inject(PostActions);
   private readonly screens = inject(Screens);
+  protected readonly announcementPicture = environment.announcementPicture;
 
   protected viewAnnouncement(): void {
     this.screens.announcement(this.post().id);

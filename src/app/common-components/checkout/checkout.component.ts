@@ -2,6 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonButton, IonModalToken } from '@ionic/angular';
 
+import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
 import { onAppReturn } from '../../services/app-returns';
 import { onVisit } from '../../helpers/pages/on-visit';
@@ -59,6 +60,7 @@ export class CheckoutComponent {
   readonly checkout = new Checkout(this);
   protected readonly flow = this.checkout.flow;
   protected readonly cart = together(this.checkout.memberCartItems, this.checkout.addresses.memberShippingAddresses);
+  protected readonly emptyCartPicture = environment.emptyCartPicture;
 
   constructor() {
     onVisit(() => this.checkout.restart());

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular';
 
+import { environment } from '../../../environments/environment';
 import { AnnouncedPersonComponent } from '../../common-components/announcement-card/announced-person.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PostActions } from '../../common-components/post-card/post-actions';
@@ -36,6 +37,7 @@ export class AnnouncemntdetailComponent {
   private readonly phone = inject(Phone);
   protected readonly actions = inject(PostActions);
   protected readonly kind = kind;
+  protected readonly announcementPicture = environment.announcementPicture;
 
   protected readonly shown = shownPost(this._postId);
   protected readonly occasions = computed(() => {

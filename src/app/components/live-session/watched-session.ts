@@ -15,7 +15,7 @@ import { EndedSessions } from '../../services/live/ended-sessions';
 import { LiveRoomSocket, RoomRules } from '../../services/live/live-room-socket';
 import { WatchClock } from '../../services/live/watch-clock';
 import { Sheets } from '../../services/sheets';
-import { share } from '../modals/share/share-modal.component';
+import { share, ShareModalBlackComponent } from '../modals/share/share-modal.component';
 import { writeLiveComment } from './live-merchant/comments/live-merchant-comments.component';
 
 /** What the address of a live screen tells of its session. Its inputs are enough: `new WatchedSession(this, …)`. */
@@ -102,7 +102,7 @@ export class WatchedSession {
   /** `missingLogo` stands in the link of a channel without one. */
   share(desc: string, linkTo: typeof publicLink.liveSale, missingLogo = ''): void {
     const { id, session_id, community_id, community_name, community_logo } = this.session();
-    void share(this.dialogs, {
+    const content = {
       contentType: 'channel',
       contentID: community_id,
       title: `${community_name} is live now`,
@@ -114,7 +114,8 @@ export class WatchedSession {
         community_id,
         id,
       }),
-    });
+    };
+    void share(this.dialogs, content, ShareModalBlackComponent);
   }
 
   private countViewer(): void {

@@ -19,13 +19,23 @@ import { DialogHeaderComponent } from './dialog-header.component';
     @if (showBodyImage()) {
       <app-picture [src]="data()?.image" [alt]="title()" />
     }
+    @if (showBodyText()) {
+      <p dir="auto">{{ data()?.text }}</p>
+    }
     @if (showFooter()) {
       @if (showCenterCloseButton()) {
         <button type="button" class="icon-button" [attr.aria-label]="closeButtonText()" (click)="closeByFooter()">
           <ion-icon name="close" />
         </button>
-      } @else if (showCloseButton()) {
-        <ion-button expand="block" (click)="closeByFooter()">{{ closeButtonText() }}</ion-button>
+      } @else {
+        <div class="dialog-buttons">
+          @if (showCloseButton()) {
+            <ion-button fill="clear" (click)="closeByFooter()">{{ closeButtonText() }}</ion-button>
+          }
+          @if (showOkButton()) {
+            <ion-button (click)="closeByFooter()">{{ okButtonText() }}</ion-button>
+          }
+        </div>
       }
     }
   `,
@@ -35,12 +45,15 @@ export class VoucherBonusNotificationModalComponent {
   readonly showHeader = input(false);
   readonly title = input('');
   readonly showBodyImage = input(false);
-  readonly data = input<{ image?: string }>();
+  readonly showBodyText = input(false);
+  readonly data = input<{ image?: string; text?: string }>();
   readonly showFooter = input(false);
   /** Takes the place of the button with a text. */
   readonly showCenterCloseButton = input(false);
   readonly showCloseButton = input(false);
   readonly closeButtonText = input('Close');
+  readonly showOkButton = input(false);
+  readonly okButtonText = input('Collect');
 
   protected readonly dialog = injectOverlay<true>();
 

@@ -10,6 +10,7 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { orderCancellation } from '../../helpers/payments/payment-bodies';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
+import { EasypaisaInquiry } from '../../models/payments.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
@@ -19,6 +20,7 @@ import { afterPayments } from '../../services/payments/after-payments';
 import { askReason } from '../modals/add-reason-modal.component';
 import { OrderCardComponent } from './order-card.component';
 import { PaymentCardComponent } from './payment-card.component';
+import { purchaseEmails } from './purchase-emails';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
 
@@ -66,6 +68,7 @@ export class MyMarketplaceOrdersComponent {
     () => [this.invoices, this.payments, this.tickets, this.videos][this.typeID()] ?? this.invoices,
   );
   protected readonly inquiring = oneAtATime();
+  readonly emails = purchaseEmails();
 
   constructor() {
     afterPayments(() => this.list().reload());
@@ -93,21 +96,33 @@ export class MyMarketplaceOrdersComponent {
     this.invoices.reload();
   }
 
-  /** Asks whether the payment has arrived meanwhile. */
   protected checkPaymentStatus(serviceTransactionNumber: string): void {
-    void this.inquiring.run(async () => {
-      try {
-        const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails({ serviceTransactionNumber }));
-        if (status === 'SUCCESS') this.invoices.reload();
-      } catch (failure) {
-        // It may have arrived: another inquiry would find nothing new.
-        this.invoices.reload();
-        throw failure;
-      }
-    });
+    this.inquire({ serviceTransactionNumber }, this.invoices);
+  }
+
+  checkTicketPaymentStatus(serviceTransactionNumber: string, contentType: string): void {
+    this.inquire({ serviceTransactionNumber, contentType }, this.tickets);
+  }
+
+  checkVideoPaymentStatus(serviceTransactionNumber: string, contentType: string): void {
+    this.inquire({ serviceTransactionNumber, contentType }, this.videos);
   }
 
   protected marketplace(): void {
     void this.router.navigate(['/marketplace']);
+  }
+
+  /** Asks whether a payment has arrived meanwhile. */
+  private inquire(payment: EasypaisaInquiry, list: { reload: () => void }): void {
+    void this.inquiring.run(async () => {
+      try {
+        const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails(payment));
+        if (status === 'SUCCESS') list.reload();
+      } catch (failure) {
+        // It may have arrived: another inquiry would find nothing new.
+        list.reload();
+        throw failure;
+      }
+    });
   }
 }

@@ -8,6 +8,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { afterPayments } from '../../services/payments/after-payments';
+import { purchaseEmails } from './purchase-emails';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
 
@@ -69,6 +70,7 @@ export class MyOrdersComponent {
     { value: 'tickets', label: 'TICKETS' },
   ];
   protected readonly tab = signal<Tab>('videos');
+  readonly emails = purchaseEmails();
 
   constructor() {
     afterPayments(() => {

@@ -1,7 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonButton, IonModal } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { SecretFieldComponent } from '../../common-components/secret-field.component';
@@ -14,6 +15,7 @@ import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { UnknownOutcome } from '../../services/rest-client';
+import { SharedService } from '../../services/shared.service';
 import { confirm } from '../modals/confirmdialogs.component';
 import { DialogHeaderComponent } from '../modals/dialog-header.component';
 
@@ -70,6 +72,12 @@ export class CloseAccountComponent {
   protected readonly canDismiss = () => Promise.resolve(!this.isFinal());
   /** Counts how often the member was asked for the password. */
   private asked = 0;
+
+  constructor() {
+    inject(SharedService)
+      .isOTPConfirmed.pipe(takeUntilDestroyed(), filter(Boolean))
+      .subscribe(() => (this.status_id() ? this.showAuthModal() : this.showDeleteModal()));
+  }
 
   showDeleteModal(): void {
     this.panel.set('choice');

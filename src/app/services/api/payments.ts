@@ -1,5 +1,5 @@
 import { MarketPlacePayment } from '../../models/cart.model';
-import { Denomination, Payments, PaymentServiceModel } from '../../models/payments.model';
+import { Denomination, EasypaisaInquiry, Payments, PaymentServiceModel } from '../../models/payments.model';
 import { neverTwice, path, payment, RestClient } from '../rest-client';
 
 export const paymentOperations = (client: RestClient) => ({
@@ -26,8 +26,7 @@ export const paymentOperations = (client: RestClient) => ({
   /** JSON text of a record whose `accounts` is a list of `SavedWalletAccount`; empty when none is saved. */
   GetUsersEasyPaisaAccounts: (obj: Payments) => client.post<string | null>(path`Member/GetUsersEasyPaisaAccounts`, obj),
   /** Asks the wallet service about an order. A payment that has arrived is told once, by the status "SUCCESS" in capitals. */
-  GetEasypaisaTxDetails: (obj: Pick<Payments, 'serviceTransactionNumber'>) =>
-    client.post(path`Member/GetEasypaisaTxDetails`, obj, neverTwice),
+  GetEasypaisaTxDetails: (obj: EasypaisaInquiry) => client.post(path`Member/GetEasypaisaTxDetails`, obj, neverTwice),
   GetDenomsByContentID: (contentID: number | string, contentType: string) =>
     client.get<Denomination[]>(path`Channel/GetDenomsByContentID/${contentID}/${contentType}`),
   /** What was collected for a post. */

@@ -6,10 +6,13 @@ import { PictureComponent } from '../../../common-components/picture.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { DateTextPipe } from '../../../pipes/date-text.pipe';
+import { TicketDetailsModel } from '../../../models/purchase.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList } from '../../../services/lists/loaded-list';
 import { Sheets } from '../../../services/sheets';
+import { shortLinkRequest } from '../../../services/short-link-request';
+import { SocialMediaService } from '../../../services/social-media.service';
 import { SheetFrameComponent } from '../sheet-frame.component';
 
 /** An event, and all tickets that the member has for it. */
@@ -31,12 +34,21 @@ export class BottomSheetTicketDetailsComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly socialMedia = inject(SocialMediaService);
 
   protected readonly details = loadedList(this.eventID, (id) =>
     this.api
       .GetPurchasedEvent(this.authentication.memberID, id)
       .pipe(map((reply) => ({ ...reply, data: [reply.data] }))),
   );
+
+  share({ image, title }: TicketDetailsModel): void {
+    this.socialMedia.share_with(shortLinkRequest(image, { title, description: '', picture: image }));
+  }
+
+  SendTicketPurcahseEmail(): void {
+    this.api.SendTicketPurcahseEmail(this.authentication.memberID, this.eventID()).subscribe();
+  }
 }
 
 export async function openTicketDetailsSheet(sheets: Sheets, eventID: number): Promise<void> {

@@ -7,7 +7,7 @@ import { publicLink } from '../../../helpers/links/public-link';
 import { noSwipeBack } from '../../../helpers/pages/no-swipe-back';
 import { BackSteps } from '../../../services/back-steps';
 import { Dialogs } from '../../../services/dialogs';
-import { share } from '../../modals/share/share-modal.component';
+import { share, ShareModalBlackComponent } from '../../modals/share/share-modal.component';
 import { Recording } from './recording';
 
 /** A recorded session over the whole screen, with its saved chat. What stands between the tags lies along its foot. */
@@ -80,12 +80,13 @@ export class RecordedSessionComponent {
 
   protected share(): void {
     const { id = 0, session_id = '', title = '' } = this.recording().session();
-    void share(this.dialogs, {
+    const content = {
       contentType: this.route(),
       contentID: id,
       title,
       desc: this.description(),
       url: publicLink[this.route()](session_id),
-    });
+    };
+    void share(this.dialogs, content, ShareModalBlackComponent);
   }
 }

@@ -12,6 +12,7 @@ import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { Screens } from '../../../services/screens';
 import { CategoryTilesComponent } from './category-tiles.component';
 import { Market } from './market';
+import { PromotionTileComponent } from './promotion-tile.component';
 import { StoreTileComponent } from './store-tile.component';
 
 /** What the marketplace shows beside posts: categories, live sales, stores and products. */
@@ -23,6 +24,7 @@ import { StoreTileComponent } from './store-tile.component';
     DateTextPipe,
     LiveTileComponent,
     PlaceholderTilesComponent,
+    PromotionTileComponent,
     RandomProductTimelineComponent,
     RouterLink,
     StoreTileComponent,

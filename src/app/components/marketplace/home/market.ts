@@ -42,15 +42,17 @@ export function market() {
 
   const followsAny = computed(() => !!authentication.currentUserValue?.memberInfo?.numOfSubscribedChannels);
   const filter = signal(followsAny() ? mine : all, eachChoice);
+  const CategoryID = signal(0);
 
-  const timeline = postList(filter, (chosen, page): Observable<Reply<PostModel[] | null>> => {
+  const choice = computed(() => [filter(), CategoryID()] as const);
+  const timeline = postList(choice, ([chosen, category], page): Observable<Reply<PostModel[] | null>> => {
     const { TypeID } = chosen;
     const { regionID } = authentication;
-    if (chosen !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, 0, regionID);
-    return api.GetMarketPlaceTimeline(member(), page, TypeID, 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
+    if (chosen !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, category, regionID);
+    return api.GetMarketPlaceTimeline(member(), page, TypeID, category, regionID, PAGE_SIZE).pipe(noneIfRefused());
   });
   const isDrawn = ({ postType, text }: PostModel) => {
-    if (postType === 'MarketLive') return !filter().TypeID;
+    if (postType === 'MarketLive') return !filter().TypeID && !CategoryID();
     return postType !== 'Text' || !!text;
   };
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
@@ -62,13 +64,11 @@ export function market() {
   onVisit(() => channels.reload());
 
   const liveSessions = sessionList(member, (id) => api.GetLiveTimeLine(id, 0, 'All', ChannelType.store));
-  const upcomingposts = loadedList(
-    () => true,
-    () =>
-      api.GetUpcommingSessions(member(), 1, 0).pipe(
-        unlessRefused(),
-        map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
-      ),
+  const upcomingposts = loadedList(CategoryID, (category) =>
+    api.GetUpcommingSessions(member(), 1, category).pipe(
+      unlessRefused(),
+      map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
+    ),
   );
 
   const loadData = async () => {
@@ -98,6 +98,12 @@ export function market() {
     setFilter: (value: string) => {
       filter.set(filters.find((other) => other.value === value) ?? all);
     },
+    /** Of a main category; 0 for all. */
+    setFilterType: (categoryID: number) => CategoryID.set(categoryID),
+    ads: loadedList(
+      () => true,
+      () => api.getLumavoMobilePromotionalAds(),
+    ),
     loadData,
     noOfViews: someViews(),
     /** The same products show each time that a row comes back into view. */

@@ -1,8 +1,11 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
+import { RouterLink } from '@angular/router';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { TimelineCardComponent } from '../../../common-components/timeline-card.component';
+import { IconDirective } from '../../../helpers/icon.directive';
+import { AuthenticationService } from '../../../services/authentication.service';
 import { CategoryTilesComponent } from './category-tiles.component';
 import { market } from './market';
 import { MarketEmptyComponent } from './market-empty.component';
@@ -16,15 +19,22 @@ import { MarketSectionComponent } from './market-section.component';
     CategoryTilesComponent,
     ChipRowComponent,
     EndlessListComponent,
+    IconDirective,
     MarketEmptyComponent,
     MarketSectionComponent,
     MarketPlaceholderComponent,
     RowOfDirective,
+    RouterLink,
     TimelineCardComponent,
   ],
   template: `
     <app-endless-list pullText="" [list]="market.posts" [rowsLeft]="4" [refresh]="market.loadData">
       <app-category-tiles over compact [categories]="market.categories.main()" />
+      @if (isMerchant()) {
+        <a class="my-store" routerLink="/home-merchant-area" [queryParams]="{ _communityTypeID: 2 }">
+          <ion-icon name="storefront" /> My Store <ion-icon name="chevron-right" />
+        </a>
+      }
       <div class="filters">
         <app-chip-row
           aria-label="Kinds of posts"
@@ -42,6 +52,22 @@ import { MarketSectionComponent } from './market-section.component';
     </app-endless-list>
   `,
   styles: `
+    .my-store {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+      min-height: var(--target);
+      padding: 0 var(--space-4);
+      color: var(--color-accent);
+      font-weight: 600;
+      text-decoration: none;
+
+      :last-child {
+        margin-inline-start: auto;
+      }
+    }
+
+    .my-store,
     .filters {
       position: relative;
 
@@ -58,5 +84,10 @@ import { MarketSectionComponent } from './market-section.component';
   `,
 })
 export class MarketplaceNewComponent {
+  private readonly authentication = inject(AuthenticationService);
+
   protected readonly market = market();
+  protected readonly isMerchant = computed(() =>
+    this.authentication.currentUserValue?.organizationInfo?.storeChannels?.some(({ isActive }) => isActive),
+  );
 }

@@ -21,7 +21,7 @@ export interface SharedContent {
   selector: 'app-share-modal',
   imports: [DialogHeaderComponent, IconDirective],
   template: `
-    <app-dialog-header heading="Share" (closed)="dialog.close()" />
+    <app-dialog-header heading="Share" (closed)="dialog.close()"><ng-content /></app-dialog-header>
     <div>
       @for (target of targets; track target.label) {
         <button type="button" disabled><ion-icon [name]="target.icon" />{{ target.label }}</button>
@@ -68,8 +68,20 @@ export class ShareModalComponent {
   ];
 }
 
+/** The same over a live picture. */
+@Component({
+  selector: 'app-share-modal-black',
+  imports: [IconDirective, ShareModalComponent],
+  template: `<app-share-modal><ion-icon name="share" /></app-share-modal>`,
+})
+export class ShareModalBlackComponent {}
+
 /** Hands a short link to the phone, which lets the member choose with what to share it. */
-export async function share(dialogs: Dialogs, content: SharedContent): Promise<void> {
+export async function share(
+  dialogs: Dialogs,
+  content: SharedContent,
+  modal: typeof ShareModalComponent | typeof ShareModalBlackComponent = ShareModalComponent,
+): Promise<void> {
   const { url, title, desc = '', imageUrl } = content;
   if (url) {
     // Some links come with a blank in front.
@@ -81,5 +93,6 @@ export async function share(dialogs: Dialogs, content: SharedContent): Promise<v
     dialogs.injector.get(SocialMediaService).share_with(request);
     return;
   }
-  await dialogs.open(ShareModalComponent, {}, { label: 'Share', registered: true });
+  const cssClass = modal === ShareModalBlackComponent ? 'black' : '';
+  await dialogs.open(modal, {}, { label: 'Share', registered: true, cssClass });
 }

@@ -35,13 +35,15 @@ export class VerifyAccountModalComponent implements OnInit {
   readonly country_code = input<string>();
   /** Shown in front of the number. */
   readonly calling_code = input<string>();
+  /** The member is about to close the account, and goes on with that. */
+  readonly from_delete_modal = input(false);
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
   private readonly nativePhone = inject(Phone);
   private readonly shared = inject(SharedService);
-  protected readonly dialog = injectOverlay();
+  protected readonly dialog = injectOverlay<'success'>();
   protected readonly target = inject(MemberPhone);
 
   /** Where the code has been sent to. */
@@ -82,7 +84,12 @@ export class VerifyAccountModalComponent implements OnInit {
       if (status !== 'success') return this.notifications.showWarning(message);
       this.confirmAccount();
       this.notifications.showSuccess(message);
-      this.verified.set(true);
+      if (this.from_delete_modal()) {
+        this.shared.OTPConfirm(true);
+        this.dialog.close('success');
+      } else {
+        this.verified.set(true);
+      }
     });
     this.target.check(check);
   }

@@ -17,7 +17,9 @@ import { saleCurrency } from '../../../../services/live/sale-currency';
 import { oneAtATime } from '../../../../services/one-at-a-time';
 import { SharedService } from '../../../../services/shared.service';
 import { Sheets } from '../../../../services/sheets';
+import { Subscriptions } from '../../../../services/subscriptions';
 import { buyProduct } from '../../../bottom-sheets/buy-product/buy-product.component';
+import { confirm } from '../../../modals/confirmdialogs.component';
 import { accountConfirmed } from '../../../modals/verify-account/account-gate';
 import { WatchedSession } from '../../watched-session';
 import { WatchedSessionComponent } from '../../watched-session.component';
@@ -47,6 +49,7 @@ export class LiveSaleWatchComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly sheets = inject(Sheets);
+  private readonly subscriptions = inject(Subscriptions);
 
   private readonly hear = (message: LiveSocketMessage) => this.offer.hear(message);
   protected readonly live = new WatchedSession(this, {
@@ -88,6 +91,7 @@ export class LiveSaleWatchComponent {
   });
   protected readonly showCurrentProduct = signal(true);
   protected readonly buying = oneAtATime();
+  private readonly following = oneAtATime();
   /** Ends when the member leaves, and when a link leads on to another sale. */
   private stay = new Subscription();
 
@@ -136,6 +140,13 @@ export class LiveSaleWatchComponent {
 
   protected shareSession(): void {
     this.live.share('Hey, come and join live sale event on Lumavo', publicLink.liveSale);
+  }
+
+  /** Follows the store when the member is sure. */
+  async confirmDialogsubscribeChannel(): Promise<void> {
+    const { community_id: id } = this.live.session();
+    if (!(await confirm(this.dialogs, 'Are you sure you want to follow the store?'))) return;
+    await this.following.run(() => this.subscriptions.take('join', { id }));
   }
 
   /** Others may have bought meanwhile. */
