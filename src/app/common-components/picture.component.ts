@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, computed, input, linkedSignal } from '@angular/core';
 
+import { environment } from '../../environments/environment';
 import { whenOnline } from '../services/when-online';
 
 /** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
@@ -12,7 +13,7 @@ const ratios = new Map<string, number>();
     '[class.missing]': 'source() !== src()',
     '[class.waiting]': '!!source() && !state().isLoaded',
     '[style.aspect-ratio]': 'ratio()',
-    '[style.--meanwhile]': 'meanwhile() && `url(${meanwhile()}) center / cover`',
+    '[style.--meanwhile]': 'standIn() && `url(${standIn()}) center / cover`',
   },
   template: `
     @if (source(); as source) {
@@ -42,7 +43,8 @@ const ratios = new Map<string, number>();
       position: absolute;
       inset: 0;
       background: var(--meanwhile, url('/assets/img/common/red-loader.gif') center / min(48px, 50%) no-repeat);
-      animation: hidden 1s step-end;
+      visibility: hidden;
+      animation: show 1ms 1s forwards;
       content: '';
 
       @media (prefers-reduced-motion: reduce) {
@@ -50,9 +52,9 @@ const ratios = new Map<string, number>();
       }
     }
 
-    @keyframes hidden {
-      from {
-        visibility: hidden;
+    @keyframes show {
+      to {
+        visibility: visible;
       }
     }
 
@@ -73,13 +75,16 @@ export class PictureComponent {
   readonly alt = input('');
   /** Shown when there is no picture, or it can't be loaded; of several, the first that can. */
   readonly fallback = input<string | readonly string[]>('./assets/img/common/no-image-available.jpg');
-  /** Shown while it loads, in place of an animation. */
+  /** Shown while it loads, in place of an animation. A logo needs none: the default one stands in. */
   readonly meanwhile = input<string>();
   /** As high as the picture is, in its own proportions. */
   readonly natural = input(false, { transform: booleanAttribute });
   /** Width by height of a natural picture, a guess until it has loaded. */
   readonly shape = input(3 / 2);
 
+  protected readonly standIn = computed(
+    () => this.meanwhile() ?? (this.fallback() === environment.defaultLogo ? environment.defaultLogo : undefined),
+  );
   /** Each once: what has failed is not asked for again before the network has been away. */
   private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url), {
     // An address that comes late may be empty, and changes nothing.

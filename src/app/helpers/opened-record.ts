@@ -6,6 +6,8 @@ import { parseJson } from './parse-json';
 interface OpenedRecords {
   readonly post: PostModel;
   readonly livedata: LiveSessionModel;
+  /** The one that the merchant hosts. */
+  readonly livemerchantmodel: LiveSessionModel;
 }
 
 /** Left by the opener, in session storage, since it would make an address too long. A link leaves nothing. */
@@ -22,5 +24,6 @@ export const openedRecord = {
   clear(): void {
     sessionStorage.removeItem('post');
     sessionStorage.removeItem('livedata');
+    sessionStorage.removeItem('livemerchantmodel');
   },
 };

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 
 import { ThankYouComponent } from '../../common-components/payment/thank-you.component';
 import { Refusal } from '../../helpers/accepted';
@@ -34,10 +34,13 @@ export const donationOnPage = {
           />
         }
         @case ('paid') {
-          <app-thank-you heading="Thank you for your support!" [flow]="flow">
+          <app-thank-you [heading]="appeals() ? 'Thank you !' : 'Thank you for your support!'" [flow]="flow">
             <!-- Nothing is paid before somebody approves a request, or the courier comes. -->
             {{ flow.leftToDo() ? 'Your donation:' : "You've paid" }} {{ donation().currency() }}
             {{ donation().choice.chosen().amount }}
+            @if (appeals()) {
+              <p>Let the world know that these children still need help.</p>
+            }
           </app-thank-you>
           <p class="quiet">You can go back to the Lumavo app now.</p>
         }
@@ -65,5 +68,7 @@ export class DonationPageComponent {
   readonly donation = input.required<ReturnType<typeof donationPayment>>();
   /** There is a post in the app to which the member can go back. */
   readonly canReturn = input(false);
+  /** The donation was for children, and others are asked for more. */
+  readonly appeals = input(false, { transform: booleanAttribute });
   readonly returned = output();
 }

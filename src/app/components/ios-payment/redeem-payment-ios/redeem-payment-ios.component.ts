@@ -5,11 +5,14 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
 import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
+import { IconDirective } from '../../../helpers/icon.directive';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
+import { Dialogs } from '../../../services/dialogs';
 import { loadedList } from '../../../services/lists/loaded-list';
 import { NotificationService } from '../../../services/notification.service';
+import { verifyCard } from '../../modals/verify-card/verify-card-modal.component';
 import { LinkSignIn } from '../link-sign-in';
 import { pageMessages } from '../page-messages';
 import { text } from '../payment-link';
@@ -21,15 +24,21 @@ const NO_PAYOUT = 12;
 /** The member's cash is paid out to an account with one of the region's services. Nothing in the app leads here. */
 @Component({
   selector: 'app-redeem-payment-ios',
-  imports: [EmptyStateComponent, ListStateComponent, PaymentPageComponent, WithdrawalFormComponent],
+  imports: [EmptyStateComponent, IconDirective, ListStateComponent, PaymentPageComponent, WithdrawalFormComponent],
   providers: [pageMessages],
   template: `
     <app-payment-page heading="Withdraw Cash" [signIn]="signIn">
-      @if (isSent()) {
-        <app-empty-state icon="check-circle" text="Your request has been sent.">
+      @if (isSent() || isClosed()) {
+        <app-empty-state
+          [icon]="isSent() ? 'check-circle' : 'account-balance-wallet'"
+          [text]="isSent() ? 'Your request has been sent.' : 'Your cash stays in your wallet.'"
+        >
           <span>You can go back to the Lumavo app now.</span>
         </app-empty-state>
       } @else {
+        <button type="button" class="icon-button" aria-label="Close" (click)="isClosed.set(true)">
+          <ion-icon name="close" />
+        </button>
         <app-withdrawal-form
           placeholder="00"
           [request]="request"
@@ -41,6 +50,13 @@ const NO_PAYOUT = 12;
       }
     </app-payment-page>
   `,
+  styles: `
+    button {
+      position: absolute;
+      top: calc(var(--ion-safe-area-top, 0px) + var(--space-2));
+      right: var(--space-2);
+    }
+  `,
 })
 export class RedeemPaymentIosComponent {
   readonly regionID = input('', { transform: text });
@@ -51,6 +67,7 @@ export class RedeemPaymentIosComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
 
   protected readonly signIn = new LinkSignIn(this, (memberID, token) =>
@@ -68,7 +85,13 @@ export class RedeemPaymentIosComponent {
   );
   protected readonly request = new WithdrawalRequest(this.Amount);
   protected readonly isSent = signal(false);
+  protected readonly isClosed = signal(false);
   private readonly form = viewChild(WithdrawalFormComponent);
+
+  /** Whatever comes of it: no card takes cash. */
+  openAcctVerificationModal(cvv: string): void {
+    void verifyCard(this.dialogs, { cvv, currency: '', donationAmount: this.Amount() });
+  }
 
   protected submitRequest(): void {
     const service = this.request.service();
