@@ -7,6 +7,7 @@ import { filter, fromEvent, map, merge } from 'rxjs';
 
 import { GlobalConstants } from '../environments/environment';
 import { AppbarComponent } from './components/appbar/appbar.component';
+import { confirm } from './components/modals/confirmdialogs.component';
 import { NavBottomComponent } from './components/nav-bottom/nav-bottom.component';
 import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
@@ -52,6 +53,7 @@ export class AppComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly backSteps = inject(BackSteps);
   private readonly dialogs = inject(Dialogs);
+  private readonly location = inject(Location);
   private readonly notifications = inject(NotificationService);
   private readonly pageReuse = inject(PageReuse);
   private readonly phone = inject(Phone);
@@ -66,7 +68,7 @@ export class AppComponent {
       filter((event) => event instanceof NavigationEnd),
       map((event) => event.urlAfterRedirects.split('#', 1).join()),
     ),
-    { initialValue: inject(Location).path() || '/' },
+    { initialValue: this.location.path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
   /** Browsers have a swipe of their own. This one moves the animation between pages, which some members do without. */
@@ -87,6 +89,7 @@ export class AppComponent {
     this.router.events.pipe(filter((event) => event instanceof GuardsCheckEnd)).subscribe((event) => {
       if (event.shouldActivate) this.onActivateRoute(event.urlAfterRedirects);
     });
+    this.shared.onLeaveLiveSession.subscribe(() => void this.confirmLeaveLiveSession());
     effect(() => this.leaveMembersScreen());
     inject(Session).ended.subscribe(() => this.closeAll());
     this.authentication.sessionEnded.subscribe(() =>
@@ -109,6 +112,11 @@ export class AppComponent {
     this.backSteps.closeAll();
     this.shared.toggleHeaderVisibility(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;
+  }
+
+  private async confirmLeaveLiveSession(): Promise<void> {
+    const question = { title: 'Confirm!', message: 'Are you sure you want to leave current live session?' };
+    if (await confirm(this.dialogs, question)) this.location.back();
   }
 
   /** What lies open, a verification for instance, is the former member's. */

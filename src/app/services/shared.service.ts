@@ -51,6 +51,8 @@ export class SharedService extends flags {
   readonly onPushReceived = new Subject<PushPayload>();
   /** The back button was pressed over a live sale, which asks before the member leaves it. */
   readonly onEndStoreLiveSession = new Subject<'confirm'>();
+  /** The same over any other live session. */
+  readonly onLeaveLiveSession = new Subject<void>();
   /** What a merchant has chosen so far, to sell it in a live sale. */
   readonly changeProduct = new Subject<readonly ProductModel[]>();
   readonly onApiFailure = new Subject<'no-internet'>();

@@ -213,12 +213,12 @@ export class MemberProfileComponent {
   private keepSaved(profile: MemberModel, changeRegion: boolean): void {
     this.form.memberData.set(profile);
     this.passwords().close();
-    const { firstName, lastName, emailAddress, phone, regionID, profileImage } = profile;
     this.authentication.changeMember((member) => {
-      Object.assign(member, { firstName, lastName, emailAddress });
+      // The account has an id of its own.
+      takeOver(member, { ...profile, id: member.id });
       if (!member.memberInfo) return;
-      Object.assign(member.memberInfo, { firstName, lastName, emailAddress, phone, regionID });
-      if (profileImage) member.memberInfo.profileImage = profileImage;
+      member.memberInfo.regionID ??= 0;
+      takeOver(member.memberInfo, profile);
       if (changeRegion) member.memberInfo.bonusVouchers = [];
     });
     if (this.shared.emailVerified) {
@@ -230,4 +230,12 @@ export class MemberProfileComponent {
       this.shared.setPhoneVerified(false);
     }
   }
+}
+
+/** Whatever the record has in common with the profile. */
+function takeOver(record: object, profile: MemberModel): void {
+  const common = Object.entries(profile).filter(
+    ([name, value]) => name in record && (value ?? undefined) !== undefined,
+  );
+  Object.assign(record, Object.fromEntries(common));
 }

@@ -4,7 +4,6 @@ import { inject, Service } from '@angular/core';
 import { pathOf } from '../../helpers/pages/path-of';
 import { Phone } from '../../native/phone';
 import { BackSteps } from '../back-steps';
-import { LeaveQuestion } from '../live/leave-question';
 import { NativeEvent, NativeEventService } from '../native-event.service';
 import { SharedService } from '../shared.service';
 
@@ -17,7 +16,6 @@ export class NativeActions {
   private readonly backSteps = inject(BackSteps);
   private readonly location = inject(Location);
   private readonly nativeEvents = inject(NativeEventService);
-  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly phone = inject(Phone);
   private readonly shared = inject(SharedService);
 
@@ -33,9 +31,7 @@ export class NativeActions {
     if (this.backSteps.closeTopmost()) return;
     const path = pathOf(this.location.path());
     if (path.includes('merchant-live-sale-watch')) this.shared.endStoreLiveSession('confirm');
-    else if (liveScreens.some((screen) => path.includes(screen))) {
-      const message = 'Are you sure you want to leave current live session?';
-      void this.leaveQuestion.ask(message, () => this.location.back());
-    } else this.backSteps.leaveScreen();
+    else if (liveScreens.some((screen) => path.includes(screen))) this.shared.onLeaveLiveSession.next();
+    else this.backSteps.leaveScreen();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Subscription } from 'rxjs';
 
 import { accepted, noneIfRefused, Refusal } from '../../../../helpers/accepted';
@@ -12,7 +12,6 @@ import { ApiService } from '../../../../services/api.service';
 import { AuthenticationService } from '../../../../services/authentication.service';
 import { Dialogs } from '../../../../services/dialogs';
 import { loadedList } from '../../../../services/lists/loaded-list';
-import { LeaveQuestion } from '../../../../services/live/leave-question';
 import { saleCurrency } from '../../../../services/live/sale-currency';
 import { oneAtATime } from '../../../../services/one-at-a-time';
 import { SharedService } from '../../../../services/shared.service';
@@ -47,7 +46,6 @@ export class LiveSaleWatchComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
-  private readonly leaveQuestion = inject(LeaveQuestion);
   private readonly sheets = inject(Sheets);
   private readonly subscriptions = inject(Subscriptions);
 
@@ -97,10 +95,7 @@ export class LiveSaleWatchComponent {
 
   constructor() {
     const { onEndStoreLiveSession } = inject(SharedService);
-    onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => this.confirmLeaveSession())));
-    effect(() => {
-      if (this.live.hasEnded()) void this.leaveQuestion.takeBack();
-    });
+    onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => void this.confirmLeaveSession())));
     whileVisited(this.live.streamID, (_, stay) => (this.stay = stay));
     onReturn(() => this.reload());
   }
@@ -133,9 +128,10 @@ export class LiveSaleWatchComponent {
     this.reload();
   }
 
-  protected confirmLeaveSession(): void {
-    if (this.live.hasEnded()) return this.live.leave();
-    void this.leaveQuestion.ask('Are you sure you want to end current live session?', () => this.live.leave());
+  protected async confirmLeaveSession(): Promise<void> {
+    const question = { title: 'Confirm!', message: 'Are you sure you want to end current live session?' };
+    const isOn = () => !this.live.hasEnded();
+    if (!isOn() || (await confirm(this.dialogs, question, isOn))) this.live.leave();
   }
 
   protected shareSession(): void {
