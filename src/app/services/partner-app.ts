@@ -17,6 +17,7 @@ export class PartnerApp {
       case 'ios':
         this.phone.openOutside(`https://apps.apple.com/app/id${environment.partnerAppStoreId}`);
         break;
+      case 'browser':
     }
   }
 }

@@ -147,6 +147,7 @@ export class PaymentFlow {
         case 'cash':
         case 'courier':
           return this.payByRequest(way);
+        case undefined:
       }
     });
   }

@@ -4,10 +4,11 @@ import { PostModel, PostType } from '../../models/post.model';
 type Condition = (chip: TimelineChip, post: PostModel, place: number) => boolean;
 
 const always = () => true;
+const never = () => false;
 const isAll = (chip: TimelineChip) => chip === all;
 
-/** What the home screen draws, and when. Any other kind draws nothing. */
-const conditions: Partial<Record<PostType, Condition>> = {
+/** When the home screen draws what. */
+const conditions: Record<PostType, Condition> = {
   Image: always,
   Event: always,
   Video: always,
@@ -24,9 +25,16 @@ const conditions: Partial<Record<PostType, Condition>> = {
   Trending: (chip, _post, place) => isAll(chip) && place === 2,
   PinPost: (chip) => isAll(chip) || !chip.type,
   Polling: (chip) => isAll(chip) || chip.type === 'Image',
+  // These stand on other screens.
+  LiveSession: never,
+  MoreProduct: never,
+  NewAtStore: never,
+  Categories: never,
+  MarketLive: never,
+  TopStores: never,
 };
 
-/** Whether an entry of the timeline shows under a chip, by its place in the whole list. */
+/** Whether an entry of the timeline shows under a chip, by its place in the whole list. The app may not know its kind yet. */
 export function isDrawn(chip: TimelineChip, post: PostModel, place: number): boolean {
-  return conditions[post.postType]?.(chip, post, place) ?? false;
+  return post.postType in conditions && conditions[post.postType](chip, post, place);
 }

@@ -33,7 +33,7 @@ export function goingLive() {
         const hosted = {
           community_name: name,
           community_id: id,
-          community_logo: logo ?? environment.defaultLogoUrl,
+          community_logo: logo || environment.defaultLogoUrl,
           groupName: post.postIdentifier,
           session_id: post.postIdentifier,
           is_active: true,

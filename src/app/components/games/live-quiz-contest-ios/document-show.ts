@@ -106,6 +106,7 @@ export class DocumentShow extends WatchedShow {
       case 'joined':
         this.list(joinLine(key, document, this.authentication.accountID));
         break;
+      default:
     }
   }
 

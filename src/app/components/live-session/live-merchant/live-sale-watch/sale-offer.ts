@@ -100,6 +100,7 @@ export class SaleOffer {
       case 'importProductCount':
         this.count.update((count) => news.productCount ?? count);
         break;
+      default:
     }
   }
 
