@@ -6,6 +6,7 @@ import { Dialogs } from '../../services/dialogs';
 import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { accountConfirmed } from './verify-account/account-gate';
+import { verifyAccount } from './verify-account/verify-account-modal.component';
 import { verifyCard } from './verify-card/verify-card-modal.component';
 
 const accepted = (data: unknown = null) => vi.fn(() => of({ status: 'success', message: '', data }));
@@ -50,6 +51,17 @@ describe('the account gate', () => {
     expect(await accountConfirmed(dialogs)).toBe(true);
     expect(heard).toEqual(['1']);
     expect(localStorage.getItem('currentUser')).toContain('"isAccountConfirmed":true');
+  });
+
+  it('closes at once for who goes on to close the account', async () => {
+    const confirmed = vi.fn();
+    TestBed.inject(SharedService).isOTPConfirmed.subscribe(confirmed);
+    const closed = verifyAccount(TestBed.inject(Dialogs), { from_delete_modal: true });
+    await press('Verify');
+    await typeCode('0123');
+    await press('Verify now');
+    await closed;
+    expect(confirmed).toHaveBeenCalledWith(true);
   });
 
   it.each(['300123', '3'])('sends no code to %s, which is no phone number', async (value) => {

@@ -1,0 +1,34 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { of } from 'rxjs';
+
+import { prepareOverlays } from '../../../testing/overlays';
+import { RelationalPostRow } from '../../models/post.model';
+import { AuthenticationService } from '../../services/authentication.service';
+import { goingLive } from './go-live';
+
+const post = { id: 12, postIdentifier: 'stream-12' } as RelationalPostRow;
+
+it.each([
+  { answer: 'success', leadsTo: '/live-sale-merchant-area?sqlID=12', token: 'token=secret&&id=stream-12&&isHost=1' },
+  { answer: 'error', leadsTo: '/', token: '' },
+])('a sale goes on the air once its host has a token ($answer)', async ({ answer, leadsTo, token }) => {
+  const UpdateLiveSession = vi.fn((session: object) => of({ status: 'success', message: '', data: session }));
+  prepareOverlays({ UpdateLiveSession, GenerateLiveSessionToken: () => of({ status: answer, data: 'secret' }) });
+  const store = { id: 20005, name: 'Corner Shop', logo: 'logo.png', isActive: true };
+  TestBed.inject(AuthenticationService).changeMember(
+    (member) => (member.organizationInfo = { id: 1, defaultChannelID: store.id, storeChannels: [store] }),
+  );
+  const router = TestBed.inject(Router);
+  const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(true);
+
+  const host = TestBed.runInInjectionContext(goingLive);
+  host.openLiveStreamWindow(post);
+  await vi.waitFor(() => expect(atob(host.livetoken())).toBe(token));
+
+  expect(UpdateLiveSession).toHaveBeenCalledWith(
+    expect.objectContaining({ community_id: 20005, session_id: 'stream-12', is_active: true, communitytypeid: 2 }),
+  );
+  const [path = [], extras] = navigate.mock.lastCall ?? [['/']];
+  expect(router.serializeUrl(router.createUrlTree([...path], extras))).toBe(leadsTo);
+});
