@@ -291,14 +291,15 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
-        if (this.unclear?.sum === this.agreed && (await this.hasArrived())) {
+        if (this.unclear?.sum !== this.agreed) {
+          // Without it nobody can tell what is new.
+          this.listedBefore = await this.countListed().catch(() => Infinity);
+        } else if (await this.hasArrived()) {
           // Who tries again doesn't pay twice.
           this.service.set(this.unclear.service);
           this.arrive();
           return;
         }
-        // Without it nobody can tell what is new.
-        this.listedBefore = await this.countListed().catch(() => Infinity);
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
