@@ -112,6 +112,18 @@ it.each([
   },
 );
 
+it('pays once when a payment without an answer has arrived before the next try', async () => {
+  const flow = await toCards();
+  pay.mockReturnValue(lost);
+  flow.payWithSavedCard();
+  await vi.waitUntil(() => flow.stage() === 'unknown' && !flow.busy());
+  flow.goBack();
+  listed++;
+  flow.payWithSavedCard();
+  await vi.waitUntil(() => flow.stage() === 'paid');
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
 it('takes its question with it when a step back closes the sheet below', async () => {
   const flow = await toCards();
   vi.spyOn(TestBed.inject(Dialogs), 'open').mockReturnValue(new Promise(() => undefined));

@@ -98,6 +98,8 @@ export class PaymentFlow {
   readonly paidSum = signal<number | string>(0);
   private paidFrom: Stage = 'services';
   private listedBefore = Infinity;
+  /** The last payment that got no clear answer. It may arrive yet. */
+  private unclear?: { readonly sum: number | string; readonly service: PaymentServiceModel };
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
@@ -290,11 +292,19 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
-        // Without it nobody can tell what is new.
-        this.listedBefore = await this.countListed().catch(() => Infinity);
+        if (this.unclear?.sum !== this.agreed) {
+          // Without it nobody can tell what is new.
+          this.listedBefore = await this.countListed().catch(() => Infinity);
+        } else if (await this.hasArrived()) {
+          // Who tries again doesn't pay twice.
+          this.service.set(this.unclear.service);
+          this.arrive();
+          return;
+        }
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
+          this.unclear = { sum: this.agreed, service };
           if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
         this.arrive();
@@ -305,6 +315,7 @@ export class PaymentFlow {
   }
 
   private arrive(): void {
+    this.unclear = undefined;
     this.paidSum.set(this.agreed);
     this.stage.set('paid');
     this.newCard.set(noCard);

@@ -64,8 +64,10 @@ export class WithdrawalRequest {
 
   /** Without an answer, the last withdrawal tells whether it is this one. */
   private async hasArrived(): Promise<boolean> {
-    const { data: known } = await accepted(this.api.GetRedeemStatus(this.authentication.memberID));
+    const { data } = await accepted(this.api.GetRedeemStatus(this.authentication.memberID));
+    /** At least the amount and the state. */
+    const known: Partial<RedeemRequestModel> | null = data;
     const same = ['amount', 'status_id', 'payment_service_id', 'payment_service_customer_id'] as const;
-    return !!known && same.every((name) => known[name] === this.last?.[name]);
+    return !!known && same.every((name) => (known[name] ?? this.last?.[name]) === this.last?.[name]);
   }
 }

@@ -34,8 +34,8 @@ export class AddReasonModalComponent {
   protected CencelProduct(reject_reason: string): void {
     if (!reject_reason) return this.notifications.showWarning('please enter reason for deleting the order.');
     void this.cancelling.run(async () => {
-      await accepted(this.api.CancelOrder({ ...this.MarketPlacePayment(), reject_reason }));
-      this.dialog.close(true);
+      const cancellation = accepted(this.api.CancelOrder({ ...this.MarketPlacePayment(), reject_reason }));
+      await this.dialog.closeWith(cancellation.then(() => true));
     });
   }
 }

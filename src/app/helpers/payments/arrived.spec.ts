@@ -8,10 +8,19 @@ const order = { total: 650.1, purchase_orders: [{ purchase_order_items: [cap, { 
 it.each([
   { listed: order, isIt: true, why: 'the same sum for the same goods' },
   { listed: { ...order, total: 650 }, isIt: false, why: 'another sum' },
-  { listed: { total: 650.1, purchase_orders: [{ purchase_order_items: null }] }, isIt: false, why: 'other goods' },
+  {
+    listed: { total: 650.1, purchase_orders: [{ purchase_order_items: [{ product_id: 8 }] }] },
+    isIt: false,
+    why: 'other goods',
+  },
+  {
+    listed: { total: '650.10', purchase_orders: [{}] },
+    isIt: true,
+    why: 'the same sum, for goods that are not listed',
+  },
   { listed: { total: 650.1, purchase_orders: null }, isIt: false, why: 'it was never placed' },
 ])('takes an order for the one that got no answer: $isIt, $why', ({ listed, isIt }) => {
-  expect(isOrderOf([cap], 500.1 + 150)(listed as PurchaseOrderHead)).toBe(isIt);
+  expect(isOrderOf([cap], 500.1 + 150)(listed as unknown as PurchaseOrderHead)).toBe(isIt);
 });
 
 it.each([

@@ -14,17 +14,21 @@ export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<R
   );
 }
 
-/** An order of this sum, with all of these goods in it. */
+/** Some rows list their amounts as texts. */
+export const isSum = (listed: number | string, sum: number) => toCents(Number(listed)) === toCents(sum);
+
+/** An order of this sum, with all of these goods in it, as far as the list of orders names them. */
 export function isOrderOf(lines: readonly MemberCartItem[], sum: number) {
   return ({ total, purchase_orders }: PurchaseOrderHead): boolean => {
-    const items = purchase_orders?.flatMap(({ purchase_order_items }) => purchase_order_items ?? []) ?? [];
+    if (!purchase_orders?.length || !isSum(total, sum)) return false;
+    const items = purchase_orders.flatMap(({ purchase_order_items }) => purchase_order_items ?? []);
     const isIn = ({ product_id }: MemberCartItem) => items.some((item) => item.product_id === product_id);
-    return toCents(total) === toCents(sum) && lines.every(isIn);
+    return !items.length || lines.every(isIn);
   };
 }
 
 /** Donations are listed in sentences: "You donated Rs. 1,250.00 to Helping Hands." */
 export function namesSum(sentence: string, sum: number): boolean {
   const figures = sentence.match(/\d[\d,]*(\.\d+)?/g) ?? [];
-  return figures.some((figure) => Number(figure.replaceAll(',', '')) === sum);
+  return figures.some((figure) => isSum(figure.replaceAll(',', ''), sum));
 }

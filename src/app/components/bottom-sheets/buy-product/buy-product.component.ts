@@ -102,7 +102,10 @@ export class BuyProductComponent {
   /** The same elsewhere. It follows the product, whose price may change before it is paid. */
   protected readonly cart = computed((): MemberCart => {
     const cart = directCart(this.authentication.memberID, this.line(), this.seller());
-    return { ...cart, memberCart: this.kept() ?? cart.memberCart };
+    const kept = this.kept();
+    // The store's country may come only after the line was stored.
+    const country_id = this.country()?.id ?? kept?.country_id;
+    return kept ? { ...cart, memberCart: { ...kept, country_id } } : cart;
   });
 
   /** The cart before the first try to add something: without an answer, what was sent last is among what has come since. */

@@ -5,7 +5,7 @@ import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal } from '../../../helpers/accepted';
 import { clock } from '../../../helpers/pages/clock';
-import { onlyLike } from '../../../helpers/payments/arrived';
+import { isSum, onlyLike } from '../../../helpers/payments/arrived';
 import { ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
 import { Purpose } from '../../../helpers/payments/ways';
@@ -63,7 +63,7 @@ export function ticketPurchase(terms: TicketTerms) {
     },
     history: (memberID, sum) => {
       const ids = [event()?.id, event()?.sqlID];
-      const isLike = ({ eventID, amount }: PurchasedEvent) => ids.includes(eventID) && amount === sum;
+      const isLike = ({ eventID, amount }: PurchasedEvent) => ids.includes(eventID) && isSum(amount, sum);
       return api.GetPurchasedEventsDetail(memberID).pipe(onlyLike(isLike));
     },
     listedUnder: 'My Orders',

@@ -5,7 +5,7 @@ import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
 import { PaymentProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal } from '../../../helpers/accepted';
-import { onlyLike } from '../../../helpers/payments/arrived';
+import { isSum, onlyLike } from '../../../helpers/payments/arrived';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
 import { Purpose } from '../../../helpers/payments/ways';
 import { PaymentSource } from '../../../models/cart.model';
@@ -69,7 +69,7 @@ export function videoPurchase(terms: VideoTerms) {
     },
     history: (memberID, sum) => {
       const bought = String(content().postID);
-      const isLike = ({ postID, amount }: PurchasedVideo) => postID === bought && amount === sum;
+      const isLike = ({ postID, amount }: PurchasedVideo) => postID === bought && isSum(amount, sum);
       return api.GetPurchasedVideosDetail(memberID).pipe(onlyLike(isLike));
     },
     listedUnder: 'My Orders',

@@ -69,9 +69,9 @@ export class SurveyQuestionsModalComponent {
       return this.notifications.showWarning('Please answer all servey questions to complete this step.');
     }
     void this.sending.run(async () => {
-      const { message } = await accepted(this.api.InsertRewardSurveyResult(this.surveyModels));
-      this.notifications.showWarning(message);
-      this.dialog.close(true);
+      const answers = accepted(this.api.InsertRewardSurveyResult(this.surveyModels));
+      await this.dialog.closeWith(answers.then(() => true));
+      this.notifications.showWarning((await answers).message);
     });
   }
 }
