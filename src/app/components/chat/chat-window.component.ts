@@ -64,10 +64,6 @@ export class ChatWindowComponent {
     ...this.history.rows(),
     ...this.added().filter(({ identifier }) => !this.known().has(identifier)),
   ]);
-  /** Some had no answer, and have arrived all the same. */
-  protected readonly unsent = computed(() =>
-    this.outgoing.unsent().filter((identifier) => !this.known().has(identifier)),
-  );
   protected readonly textInput = unsent(() => `chat ${this.id()}`);
   protected readonly defaultLogo = environment.defaultLogo;
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
@@ -97,12 +93,14 @@ export class ChatWindowComponent {
   /** Where the back end refuses, there are no messages yet. */
   private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
     const toCome = this.outgoing.to(storeID);
-    const arrived = this.added().filter((one) => this.known().has(one.identifier) || !toCome.includes(one));
+    const before = this.added().filter((message) => !toCome.includes(message));
     return this.api.GetMemberChatConversation(storeID, this.authentication.accountID, 0).pipe(
       map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })),
-      // Those that it does not have stand before its first one.
       tap(({ data }) => {
-        if (data.length) this.added.update((messages) => messages.filter((message) => !arrived.includes(message)));
+        if (!data.length) return;
+        this.outgoing.haveArrived(new Set(data.map(({ identifier }) => identifier)));
+        // Those that it does not have stand before its first one.
+        this.added.update((messages) => messages.filter((message) => !before.includes(message)));
       }),
     );
   }
@@ -140,8 +138,8 @@ export class ChatWindowComponent {
       status_id: 1,
       user_id: this.authentication.accountID,
     });
-    // What the store answers has arrived, whatever became of the reply to it.
-    if (this.unsent().length) this.history.reload();
+    // What the store answers has arrived, whatever becomes of the reply to it.
+    if (this.outgoing.to(this.id()).length) this.history.reload();
   }
 
   private append(message: ChatMessageModel): void {

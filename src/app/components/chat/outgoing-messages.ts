@@ -31,6 +31,12 @@ export class OutgoingMessages {
     return this.messages.filter(({ recipient_user_id }) => recipient_user_id === storeID);
   }
 
+  /** The conversation has these: some had no answer, and have arrived all the same. */
+  haveArrived(identifiers: ReadonlySet<string>): void {
+    this.messages = this.messages.filter(({ identifier }) => !identifiers.has(identifier));
+    this.unsent.update((unsent) => unsent.filter((identifier) => !identifiers.has(identifier)));
+  }
+
   /** A message that is sent once more keeps its identifier. */
   async send(message: ChatMessageModel): Promise<void> {
     const { identifier } = message;
@@ -41,6 +47,7 @@ export class OutgoingMessages {
       await accepted(this.api.AddChatMessage({ ...message, ...(await this.recipientOf(message)) }));
       this.messages = this.messages.filter(isOther);
     } catch {
+      if (this.messages.every(isOther)) return;
       this.unsent.update((unsent) => [...unsent, identifier]);
       this.notifications.showError('Unable to send message. Please try again');
     }

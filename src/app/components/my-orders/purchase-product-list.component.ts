@@ -37,10 +37,11 @@ export class PurchaseProductListComponent {
 
   protected readonly orders = loadedList(
     () => idFrom(this.data()),
-    (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply))),
+    (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply, head_id))),
   );
 
-  private isRefused = false;
+  /** The order that the member has read to be refused. */
+  private refusedID?: number | undefined;
 
   protected readonly defaultLogo = environment.defaultLogo;
   protected readonly paid = eMarketplacestatus.Paid;
@@ -71,10 +72,10 @@ export class PurchaseProductListComponent {
   }
 
   /** Once, however often the order is asked for again meanwhile. */
-  private tellRefusal({ status }: Reply): void {
-    const isKnown = this.isRefused;
-    this.isRefused = status !== 'success';
-    if (!this.isRefused || isKnown) return;
+  private tellRefusal({ status }: Reply, id: number): void {
+    const isKnown = this.refusedID === id;
+    this.refusedID = status === 'success' ? undefined : id;
+    if (status === 'success' || isKnown) return;
     void this.alerts
       .create({ message: `Some Error Occured!${status}`, buttons: ['OK'] })
       .then((alert) => alert.present());

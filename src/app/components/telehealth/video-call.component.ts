@@ -24,7 +24,6 @@ export class VideoCallComponent {
 
   protected readonly doctor = doctor;
   protected readonly call = new VideoCall();
-  protected readonly seesOther = signal(false);
   protected readonly showsControls = signal(false);
 
   constructor() {

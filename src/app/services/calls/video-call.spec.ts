@@ -189,6 +189,7 @@ it.each<Case>([
     happens: async ({ call, hear }, session) => {
       await call.acceptCall();
       hear('onAcceptCallListener', session, memberID);
+      hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
       await vi.advanceTimersByTimeAsync(30_000);
     },
     status: 'not-started',
@@ -201,6 +202,7 @@ it.each<Case>([
       await call.acceptCall();
       hear('onAcceptCallListener', session, memberID);
       hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+      call.seesOther.set(true);
       await vi.advanceTimersByTimeAsync(30_000);
       call.stopCall();
     },
@@ -208,15 +210,14 @@ it.each<Case>([
     told: ['accept', 'stop'],
   },
   {
-    why: 'the doctor calls again after the line was lost',
+    why: 'the doctor calls again after a line that only their side knows to be lost',
     happens: async ({ call, hear, ring }, session) => {
       await call.acceptCall();
       hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
-      hear('onSessionConnectionStateChangedListener', session, doctorID, 4 as never);
       session.told.push(...ring().told);
     },
     status: 'not-started',
-    told: ['accept', 'stop'],
+    told: ['accept'],
     rings: true,
   },
   {

@@ -35,6 +35,8 @@ export class VideoCall {
 
   readonly ownPicture = signal<MediaStream | null>(null);
   readonly otherPicture = signal<MediaStream | null>(null);
+  /** It has begun to play: the screen tells. */
+  readonly seesOther = signal(false);
   /** Whether the other side's pictures and sound get through: undefined until they first do. */
   readonly isConnected = signal<boolean | undefined>(undefined);
   readonly seconds = signal(0);
@@ -48,8 +50,8 @@ export class VideoCall {
   private line?: CallLine;
   /** The call that is offered or under way. */
   private session?: Calls.Session | undefined;
-  /** Another device of the account has answered at the same moment, and may be the one that the doctor talks to. */
-  private isTaken = false;
+  /** Another device of the account has answered, too. */
+  private isShared = false;
   /** Ends with the call. */
   private stayInCall?: Subscription;
 
@@ -113,7 +115,9 @@ export class VideoCall {
       clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
       session.accept({});
       // An answer that is lost on its way would leave the camera on.
-      clock.add(timer(CONNECTING_TIME).subscribe(() => this.isConnected() === undefined && this.giveUp()));
+      clock.add(
+        timer(CONNECTING_TIME).subscribe(() => (this.isConnected() === undefined || this.isTaken) && this.loseCall()),
+      );
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
@@ -129,11 +133,10 @@ export class VideoCall {
 
   stopCall(): void {
     this.status.set('ended');
-    const { session } = this;
+    const { session, isTaken } = this;
     if (!session) return;
-    const isOfOther = this.isTaken && this.isConnected() === undefined;
     this.release();
-    if (!isOfOther) session.stop({});
+    if (!isTaken) session.stop({});
     void play(this.ending);
   }
 
@@ -166,9 +169,9 @@ export class VideoCall {
   private readonly listeners: CallListeners = {
     onCallListener: (session) => {
       if (session.initiatorID === session.currentUserID) return;
-      if (this.session?.initiatorID === session.initiatorID && !this.isConnected()) {
+      if (this.session?.initiatorID === session.initiatorID) {
         // Nobody calls twice at once: the call before is dead, and only this side has not noticed.
-        this.stopCall();
+        this.release();
         this.status.set('not-started');
       }
       if (this.session) {
@@ -183,7 +186,7 @@ export class VideoCall {
       if (session !== this.session) return;
       if (userID !== session.currentUserID) this.tell('opponent has accepted the call');
       else if (!this.ownPicture()) this.answeredElsewhere('accepted');
-      else this.isTaken = true;
+      else this.isShared = true;
     },
     onRejectCallListener: (session, userID, { busy }) => {
       if (session !== this.session) return;
@@ -225,13 +228,13 @@ export class VideoCall {
     if (session === this.session && this.offer()) this.offer.set({ caller: name ?? 'Your doctor' });
   }
 
-  /** No picture has come. */
-  private giveUp(): void {
-    if (this.isTaken) this.answeredElsewhere('accepted');
-    else this.loseCall();
+  /** The doctor talks to the other device. This one may seem connected, but no picture comes. */
+  private get isTaken(): boolean {
+    return this.isShared && !this.seesOther();
   }
 
   private loseCall(): void {
+    if (this.isTaken) return this.answeredElsewhere('accepted');
     this.tell(this.offer() ? 'opponent has stopped the call' : 'The connection was lost');
     this.stopCall();
   }
@@ -244,7 +247,7 @@ export class VideoCall {
   /** Lets go of the call, without a word to anybody. */
   private release(): void {
     this.session = undefined;
-    this.isTaken = false;
+    this.isShared = false;
     this.stopRinging();
     this.stayInCall?.unsubscribe();
     this.seconds.set(0);
@@ -253,6 +256,7 @@ export class VideoCall {
     stop(this.ownPicture());
     this.ownPicture.set(null);
     this.otherPicture.set(null);
+    this.seesOther.set(false);
     this.isConnected.set(undefined);
   }
 

@@ -12,8 +12,8 @@ import { pagedList } from './paged-list';
 
 /**
  * Live and recorded sessions in pages from 0 on, those on air before all others. One goes as soon as the member mutes it
- * or its channel, and one on air when the member has seen its end. Where the back end refuses the first page there are none: `refresh` then empties the list, while
- * `reload` keeps what it shows.
+ * or its channel, and one on air also when the member has seen its end. Where the back end refuses the first page there are
+ * none: `refresh` then empties the list, while `reload` keeps what it shows.
  */
 export function sessionList<Value>(
   dependsOn: () => Value | undefined,

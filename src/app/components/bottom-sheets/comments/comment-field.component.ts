@@ -55,6 +55,7 @@ export class CommentFieldComponent {
     if (!memberID || !/^\S/.test(commentText)) return;
     void this.sending.run(async () => {
       const comment = { commentText, commentedBy, memberID };
+      const { about } = this.comments().store();
       const refused = 'Unable to post your comment at this. please try again.';
       if (this.last.commentText !== commentText) {
         this.last = { ...comment, before: timesIn(this.comments().rows(), comment) };
@@ -64,7 +65,7 @@ export class CommentFieldComponent {
       await answer;
       this.last = noComment;
       this.newComment.update(afterSending(commentText));
-      this.comments().isAwaited.set(true);
+      this.comments().awaited.set(about);
       // The member has closed the sheet meanwhile. A page behind it may show the list.
       if (this.destroyRef.destroyed) this.comments().reload();
       else this.added.emit(comment);

@@ -36,11 +36,11 @@ export class CommentListComponent {
     let count = 0;
     afterRenderEffect(() => {
       const rows = this.rows();
-      const { isAwaited } = this.comments();
+      const { awaited, store } = this.comments();
       // It is the last.
-      if (isAwaited() && rows.length > count) {
+      if (awaited() === store().about && rows.length > count) {
         rows.at(-1)?.nativeElement.scrollIntoView({ behavior: 'smooth' });
-        isAwaited.set(false);
+        awaited.set('');
       }
       count = rows.length;
     });

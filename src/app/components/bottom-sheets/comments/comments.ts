@@ -1,4 +1,4 @@
-import { linkedSignal } from '@angular/core';
+import { signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -60,7 +60,7 @@ export function commentsIn(store: () => CommentStore) {
   return {
     ...loadedList(store, ({ list }) => list(), { keptIfRefused: true }),
     store,
-    /** The member has written one, and the list brings it into sight as soon as it has it. */
-    isAwaited: linkedSignal({ source: () => store().about, computation: () => false }),
+    /** What the member has just commented on: the list brings that comment into sight as soon as it has it. */
+    awaited: signal(''),
   };
 }

@@ -123,11 +123,10 @@ export abstract class WatchedShow {
       return this.api.GetActiveGameShow();
     }).pipe(
       tap(({ status, data }) => {
-        const [show] = status === 'success' ? data : [];
         // One that has just ended stays active for a while.
-        const isOver = !!show && this.ended.has(show.session_id);
-        if (show && !isOver) this.start(show);
-        else if (isOver || status !== 'success') this.show.wait();
+        const show = status === 'success' && data.find(({ session_id }) => !this.ended.has(session_id));
+        if (show) this.start(show);
+        else if (status !== 'success' || data.length) this.show.wait();
       }),
       catchError(() => {
         this.failed.set(true);

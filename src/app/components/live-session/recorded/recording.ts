@@ -109,5 +109,5 @@ export class Recording {
 /** The record of a post is shown as it is: the back end only gives its ids. Any other is replaced by the latest. */
 function merged(chosen: Session, found: LiveSessionModel): Session {
   if (!chosen.post_id) return { ...found, ...(chosen.noofviews !== undefined && { noofviews: chosen.noofviews }) };
-  return { ...chosen, id: chosen.id ?? found.id, session_id: chosen.session_id ?? found.session_id };
+  return { ...chosen, id: found.id, session_id: chosen.session_id ?? found.session_id };
 }
