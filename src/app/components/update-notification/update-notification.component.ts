@@ -1,10 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular';
-import { catchError, EMPTY, filter, map } from 'rxjs';
 
 import { AuthenticationService } from '../../services/authentication.service';
+import { loadedValue } from '../../services/lists/loaded-value';
 import { UpdateNoticeComponent } from '../modals/update-notice.component';
 
 /** The update notice as a screen, which only links and push messages open. It can always be skipped. */
@@ -14,6 +13,7 @@ import { UpdateNoticeComponent } from '../modals/update-notice.component';
   template: `
     <ion-content>
       <app-update-notice
+        [class.loading]="updateAppModel.isLoading()"
         [message]="updateAppModel()?.message"
         [image]="updateAppModel()?.image"
         [isSkipable]="true"
@@ -26,7 +26,7 @@ import { UpdateNoticeComponent } from '../modals/update-notice.component';
       min-height: 100%;
       max-width: 480px;
       margin: 0 auto;
-      padding: var(--space-5) var(--space-5) 0;
+      padding: var(--space-5);
     }
   `,
 })
@@ -34,12 +34,9 @@ export class UpdateNotificationComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly router = inject(Router);
 
-  protected readonly updateAppModel = toSignal(
-    this.authentication.GetUpdateAppDetail().pipe(
-      filter(({ status }) => status === 'success'),
-      map(({ data }) => data),
-      catchError(() => EMPTY),
-    ),
+  protected readonly updateAppModel = loadedValue(
+    () => true,
+    () => this.authentication.GetUpdateAppDetail(),
   );
 
   protected skipUpdate(): void {
