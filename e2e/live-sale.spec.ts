@@ -32,6 +32,7 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   await expect(said(page, 'You bought 2 Blue bowl')).toBeInViewport();
   await expect(said(other, 'Amina Khan has bought 2 Blue bowl')).toBeInViewport();
   await expect(other.getByText('Out of stock')).toBeVisible();
+  await expect(other.getByText('On show: Blue bowl, Rs. 900, sold out')).toHaveRole('status');
   await expect(button(other, 'Orders 0')).toBeVisible();
 
   await button(page, 'Orders 1').tap();

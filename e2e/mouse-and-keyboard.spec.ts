@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 
 import { fillCart, signIn, test } from './members.ts';
 
@@ -40,4 +40,32 @@ test('what has the focus is never behind the foot of the page', async ({ page })
     const [bottom, top] = await Promise.all([remove, foot].map((part) => part.boundingBox()));
     expect((bottom?.y ?? 0) + (bottom?.height ?? 0)).toBeLessThanOrEqual(top?.y ?? 0);
   }
+});
+
+test('who goes back through a feed by the keyboard sees what has the focus, and reaches the tabs', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  const tabs = page.getByRole('navigation', { name: 'Main screens' });
+  const chips = page.getByRole('group').filter({ has: page.getByRole('button', { name: 'Announcements' }) });
+  const top = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
+  // The tabs go up, behind the bar.
+  const goOn = async () => {
+    await page.keyboard.press('Tab');
+    expect(await top(tabs)).toBeLessThanOrEqual(0);
+  };
+  await expect(goOn).toPass({ intervals: [0] });
+  for (let count = 0; count < 10; count++) await page.keyboard.press('Tab');
+  for (let count = 0; count < 10; count++) {
+    await page.keyboard.press('Shift+Tab');
+    expect(await top(page.locator(':focus').last())).toBeGreaterThan(await top(chips));
+  }
+
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 900);
+  await expect.poll(() => top(tabs)).toBeLessThanOrEqual(0);
+  await tabs.getByRole('button', { name: 'Communities' }).focus();
+  await expect.poll(() => top(tabs)).toBeGreaterThan(0);
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/community_new_timeline');
 });

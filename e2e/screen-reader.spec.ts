@@ -36,6 +36,35 @@ test('each page takes the focus under its name, and a step back returns it to th
   await expect(post).toBeFocused();
 });
 
+test('a search says what it has found, and what is opened from it takes the focus', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await press(page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }));
+  const field = page.getByRole('searchbox');
+  await expect(field).toBeFocused();
+  await page.getByRole('group', { name: 'Search scope' }).getByRole('button', { name: 'Communities' }).click();
+  await field.fill('cooking');
+  await expect(page.getByText("Results for 'cooking'")).toHaveRole('status');
+  await field.fill('no such thing');
+  await expect(page.getByText("No results for 'no such thing'")).toHaveRole('status');
+  await field.fill('cooking');
+  await field.press('Enter');
+  await expect(page.locator('form').getByRole('button', { name: 'Search' })).toBeFocused();
+  await press(button(page, 'Cooking with Saima'));
+  await expect(page.getByRole('region', { name: 'Community' })).toBeFocused();
+});
+
+test('a button that has sent something keeps the focus', async ({ page }) => {
+  await page.goto('/login');
+  await page.getByRole('textbox', { name: 'Username' }).fill('amina');
+  await page.getByRole('textbox', { name: 'Password' }).fill('not hers');
+  const signInButton = button(page, 'Sign In');
+  const answered = page.waitForResponse(/AuthenticatePublicV2/);
+  await press(signInButton);
+  await answered;
+  await expect(signInButton).toBeFocused();
+});
+
 test('each step of a payment takes the focus, and its end says what is left to do', async ({ page }) => {
   await signIn(page);
   await page.goto('/home_member');
@@ -71,7 +100,7 @@ test('a quiz question takes the focus and so does its result, but not from who i
   await host(request, 'announce', { room, winner: 'other' });
   await expect(page.getByRole('dialog', { name: 'Result' })).toBeFocused();
   await expect(button(page, 'A 9 Wrong answer')).toBeVisible();
-  await press(page.getByRole('dialog', { name: 'Result' }).getByRole('button', { name: 'Close' }));
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: 'Result' })).toBeHidden();
 
   const comment = page.getByRole('textbox');

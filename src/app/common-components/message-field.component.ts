@@ -10,7 +10,6 @@ import { IconDirective } from '../helpers/icon.directive';
   template: `
     <form (submit)="$event.preventDefault(); send.emit()">
       <ion-textarea
-        dir="auto"
         [placeholder]="placeholder()"
         [aria-label]="placeholder()"
         [maxlength]="maxlength()"

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { booleanAttribute, Component, input, model } from '@angular/core';
+import { booleanAttribute, Component, computed, input, model } from '@angular/core';
 
 import { IconDirective } from '../helpers/icon.directive';
 
@@ -26,9 +26,7 @@ const STARS = [1, 2, 3, 4, 5];
           <ng-container [ngTemplateOutlet]="star <= rating() ? full : empty" />
         </button>
       } @else {
-        <ng-container
-          [ngTemplateOutlet]="star <= rating() ? full : halves() && star - 0.5 <= rating() ? half : empty"
-        />
+        <ng-container [ngTemplateOutlet]="star <= shown() ? full : star - 0.5 <= shown() ? half : empty" />
       }
     }
     <!-- An icon each: one whose name changes while it starts may keep its first look. -->
@@ -44,7 +42,7 @@ const STARS = [1, 2, 3, 4, 5];
   `,
   host: {
     '[attr.role]': "choosable() ? 'radiogroup' : 'img'",
-    '[attr.aria-label]': "choosable() ? label() : rating() + ' of 5 stars'",
+    '[attr.aria-label]': "choosable() ? label() : shown() + ' of 5 stars'",
   },
 })
 export class StarsComponent {
@@ -55,4 +53,9 @@ export class StarsComponent {
   readonly label = input('Rating');
 
   protected readonly stars = STARS;
+  /** As much of it as the stars can tell. */
+  protected readonly shown = computed(() => {
+    const steps = this.halves() ? 2 : 1;
+    return Math.floor(this.rating() * steps) / steps;
+  });
 }

@@ -16,7 +16,7 @@ import { DefaultStore } from './default-store';
     @if (defaultStore.among(offered()); as store) {
       <app-picture [src]="store.logo" [fallback]="defaultLogo" />
       <div class="names">
-        <h2 dir="auto">{{ store.name }}</h2>
+        <h2>{{ store.name }}</h2>
         <ng-content />
       </div>
       <button type="button" class="change" (click)="defaultStore.clear()"><ion-icon name="sync" /> Change</button>

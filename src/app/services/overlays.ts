@@ -51,6 +51,13 @@ for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
   document.addEventListener(event, ({ target }) => Object.assign(target as Element, { focusTrap: false }));
 }
 
+// In Ionic 9.0.5, the list of a select field has a heading and no name.
+document.addEventListener('ionModalWillPresent', ({ target }) => {
+  const sheet = target as HTMLElement;
+  const heading = sheet.querySelector<HTMLElement & { header?: string }>('ion-select-modal')?.header;
+  if (heading) sheet.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
+});
+
 /** The class of what a change of screen leaves open. */
 const STAYS = 'stays';
 

@@ -10,12 +10,12 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
   template: `
     <dl>
       <dt>Name:</dt>
-      <dd dir="auto">{{ announcement().name }}</dd>
+      <dd>{{ announcement().name }}</dd>
       <dt>Gender:</dt>
       <dd>{{ announcement().gender }}</dd>
       @if (withRelation() && announcement().relation; as relation) {
         <dt>Relation:</dt>
-        <dd dir="auto">{{ relation }}</dd>
+        <dd>{{ relation }}</dd>
       }
       @if (announcement().birth_date; as day) {
         <dt>Birth:</dt>

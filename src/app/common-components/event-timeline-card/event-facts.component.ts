@@ -22,7 +22,12 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
         <li><ion-icon name="schedule" />Start Time: {{ start | dateText: format }}</li>
         <li><ion-icon name="schedule" />End Time: {{ end | dateText: format }}</li>
       }
-      <li><ion-icon name="near-me" />Address: {{ event().location }}</li>
+      <li>
+        <ion-icon name="near-me" />
+        <div>
+          Address: <bdi>{{ event().location }}</bdi>
+        </div>
+      </li>
     </ul>
   `,
 })

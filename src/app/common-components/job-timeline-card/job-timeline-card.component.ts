@@ -21,7 +21,7 @@ import { PostCardComponent } from '../post-card/post-card.component';
       <h2>{{ post().title }}</h2>
       <ul class="facts">
         @for (fact of facts(); track fact.icon) {
-          <li><ion-icon [name]="fact.icon" />{{ fact.text }}</li>
+          <li><ion-icon [name]="fact.icon" [aria-label]="fact.label" />{{ fact.text }}</li>
         }
       </ul>
     </app-post-card>
@@ -35,14 +35,24 @@ export class JobTimelineCardComponent {
   protected readonly facts = computed(() => jobFacts(this.post().jobs));
 }
 
-/** What stands beside the icons of a job. */
-export function jobFacts(jobs: PostJob | null | undefined): { icon: string; text: string | number }[] {
+/** A detail beside an icon, which is called by its label. */
+export interface Fact {
+  readonly icon: string;
+  readonly label: string;
+  readonly text: string | number;
+}
+
+export function jobFacts(jobs: PostJob | null | undefined): Fact[] {
   if (!jobs) return [];
   return [
-    { icon: 'near-me', text: orNotAvailable(jobs.jobCityName) },
-    { icon: 'workspace-premium', text: orNotAvailable(jobs.jobExperience) },
-    { icon: 'payments', text: `${orNotAvailable(jobs.salaryFrom)} - ${orNotAvailable(jobs.salaryTo)}` },
-    { icon: 'apartment', text: orNotAvailable(jobs.companyName) },
-    { icon: 'work', text: orNotAvailable(jobs.jobIndustryName) },
+    { icon: 'near-me', label: 'Location', text: orNotAvailable(jobs.jobCityName) },
+    { icon: 'workspace-premium', label: 'Experience', text: orNotAvailable(jobs.jobExperience) },
+    {
+      icon: 'payments',
+      label: 'Salary',
+      text: `${orNotAvailable(jobs.salaryFrom)} - ${orNotAvailable(jobs.salaryTo)}`,
+    },
+    { icon: 'apartment', label: 'Company', text: orNotAvailable(jobs.companyName) },
+    { icon: 'work', label: 'Industry', text: orNotAvailable(jobs.jobIndustryName) },
   ];
 }

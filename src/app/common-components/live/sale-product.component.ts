@@ -17,7 +17,7 @@ import { PictureComponent } from '../picture.component';
     } @else {
       <app-picture [src]="product()?.image ?? defaultLogo" [fallback]="defaultLogo" />
     }
-    <h3 dir="auto">{{ title() }}</h3>
+    <h3>{{ title() }}</h3>
     <div class="row">
       <div><ng-content /></div>
       <ng-content select="[aside]" />

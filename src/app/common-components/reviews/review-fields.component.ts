@@ -16,7 +16,6 @@ import { ReviewDraft } from './review-draft';
       (ratingChange)="draft.set({ rating: $event, review: draft().review })"
     />
     <ion-textarea
-      dir="auto"
       labelPlacement="stacked"
       placeholder="Write your review here..."
       [label]="'Write your review about this ' + about()"

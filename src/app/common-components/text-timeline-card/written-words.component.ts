@@ -20,7 +20,6 @@ import { PostModel } from '../../models/post.model';
       white-space: pre-line;
       text-wrap: pretty;
       overflow-wrap: anywhere;
-      unicode-bidi: plaintext;
       background: var(--color-surface-quiet) center;
     }
 

@@ -6,15 +6,11 @@ import { fullName } from '../../services/authentication.service';
 /** Names can be anything: the user name tells the account from all others. */
 @Component({
   selector: 'app-account-name',
-  template: `<strong dir="auto">{{ name() }}</strong> ({{ account().userName }})`,
+  template: `<strong>{{ name() }}</strong> ({{ account().userName }})`,
   styles: `
     :host {
       color: var(--color-text);
       overflow-wrap: anywhere;
-    }
-
-    strong {
-      unicode-bidi: isolate;
     }
   `,
 })

@@ -31,7 +31,6 @@ const subjects: { value: MessageSubject; label: string }[] = [
         }
       </ion-select>
       <ion-textarea
-        dir="auto"
         label="Details"
         labelPlacement="stacked"
         placeholder="Write details here.."

@@ -13,7 +13,6 @@ import { DialogHeaderComponent } from './dialog-header.component';
     <app-dialog-header [heading]="heading()" (closed)="closed.emit()"><ion-icon name="report" /></app-dialog-header>
     <form class="form" (submit)="$event.preventDefault(); submitted.emit(text())">
       <ion-textarea
-        dir="auto"
         [placeholder]="placeholder()"
         [aria-label]="placeholder()"
         [maxlength]="200"

@@ -19,11 +19,15 @@ import { DialogHeaderComponent } from './dialog-header.component';
     @if (verified()) {
       <div class="dialog-result">
         <ion-icon class="dialog-picture success" name="check" />
-        <p>You have unblocked the {{ authorName() }}</p>
+        <p>
+          You have unblocked the <bdi>{{ authorName() }}</bdi>
+        </p>
       </div>
     } @else {
       @if (isStillMuted()) {
-        <p role="status">The posts are not muted any more, but {{ authorName() }} itself still is.</p>
+        <p role="status">
+          The posts are not muted any more, but <bdi>{{ authorName() }}</bdi> itself still is.
+        </p>
       }
       <app-choice-list
         [choices]="choices()"

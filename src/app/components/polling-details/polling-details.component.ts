@@ -20,9 +20,9 @@ import { loadedList } from '../../services/lists/loaded-list';
         @if (nominee(); as nominee) {
           <article class="card">
             <app-picture fallback="./assets/img/common/noimage.jpg" [src]="nominee.image" [alt]="nominee.title" />
-            <h1 dir="auto">{{ nominee.title }}</h1>
+            <h1>{{ nominee.title }}</h1>
             <p class="quiet">Nominated for your vote</p>
-            <p dir="auto">{{ nominee.description }}</p>
+            <p>{{ nominee.description }}</p>
           </article>
         } @else {
           <app-empty-state text="There is no such nominee." />

@@ -10,7 +10,7 @@ import { RewardPolicyLine } from '../../models/reward.model';
       <section class="card">
         <h2>{{ heading() }}</h2>
         @for (line of lines(); track $index) {
-          <p dir="auto">{{ line.policy }}</p>
+          <p>{{ line.policy }}</p>
         }
       </section>
     }

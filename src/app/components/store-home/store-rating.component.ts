@@ -15,7 +15,7 @@ import { rateStore } from '../modals/rate-store-modal.component';
   imports: [RouterLink, StarsComponent],
   template: `
     @if (store().description; as text) {
-      <p dir="auto" class="clamped">{{ text }}</p>
+      <p class="clamped">{{ text }}</p>
     }
     <div>
       <button type="button" (click)="ShowModal()">

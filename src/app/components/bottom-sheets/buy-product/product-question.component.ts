@@ -9,12 +9,12 @@ import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
   selector: 'app-product-question',
   imports: [DateAgoPipe, IconDirective],
   template: `
-    <p class="question" dir="auto"><ion-icon aria-label="Question" name="help" />{{ question().question }}</p>
+    <p class="question"><ion-icon aria-label="Question" name="help" />{{ question().question }}</p>
     <small class="quiet">
       <bdi>{{ question().member_name }}</bdi> | {{ question().date_created | dateAgo }}
     </small>
     @if (question().answer; as answer) {
-      <p class="answer" dir="auto"><ion-icon aria-label="Answer" name="forum" />{{ answer }}</p>
+      <p class="answer"><ion-icon aria-label="Answer" name="forum" />{{ answer }}</p>
     }
     <ng-content />
   `,

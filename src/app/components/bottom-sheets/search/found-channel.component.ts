@@ -21,7 +21,7 @@ import { hitOpener } from './open-hit';
     <p class="quiet">
       Member&nbsp;{{ found.numOfSubscribers }} | Post&nbsp;{{ found.numOfPosts }}
       @if (found.cityName && found.countryName) {
-        <br />Location: {{ found.cityName }}, {{ found.countryName }}
+        <br />Location: <bdi>{{ found.cityName }}</bdi>, <bdi>{{ found.countryName }}</bdi>
       }
     </p>
     <app-subscription-button

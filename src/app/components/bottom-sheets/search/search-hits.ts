@@ -95,6 +95,8 @@ export function searchHits(wanted: () => Wanted) {
   return {
     ...posts,
     rows,
+    /** Also while others show. */
+    areLoading,
     isLoading: computed(() => isEmpty() && areLoading()),
     failed: computed(() => isEmpty() && !areLoading() && haveFailed()),
     stopped: computed(() => isOfPosts() && !isEmpty() && (posts.failed() || posts.stopped())),

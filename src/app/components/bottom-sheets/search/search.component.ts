@@ -59,7 +59,7 @@ export class BottomSheetSearchComponent {
   protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
   protected readonly isOfChannels = isOfChannels;
   protected readonly outcome = computed(() => {
-    if (!this.searched() || this.hits.isLoading() || this.hits.failed()) return '';
+    if (!this.searched() || this.hits.areLoading() || this.hits.failed()) return '';
     return `${this.hits.rows().length ? 'Results' : 'No results'} for '${this.searched()}'`;
   });
 

@@ -1,5 +1,5 @@
 import { environment } from '../../../../environments/environment';
-import { jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
+import { Fact, jobFacts } from '../../../common-components/job-timeline-card/job-timeline-card.component';
 import { shortTitle } from '../../../helpers/posts/short-title';
 import { EventModel } from '../../../models/event.model';
 import { PostModel } from '../../../models/post.model';
@@ -8,7 +8,7 @@ import { Screens } from '../../../services/screens';
 
 interface Details {
   readonly title: string;
-  readonly facts: readonly { icon: string; text: string | number }[];
+  readonly facts: readonly Fact[];
   readonly picture?: {
     readonly src: string | null;
     readonly fallback: string;
@@ -31,8 +31,8 @@ export function detailsOf(post: PostModel): Details {
     return {
       title,
       facts: [
-        { icon: 'near-me', text: location },
-        { icon: 'schedule', text: timesOf(event) },
+        { icon: 'near-me', label: 'Location', text: location },
+        { icon: 'schedule', label: 'Time', text: timesOf(event) },
       ],
       picture: {
         src: image,
