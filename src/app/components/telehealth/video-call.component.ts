@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { IonButton, IonContent, NavController } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
+import { endFullScreen } from '../../helpers/pages/end-full-screen';
 import { showAtOnce } from '../../helpers/pages/remember-focus';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { BackSteps } from '../../services/back-steps';
@@ -18,6 +19,7 @@ import { doctor } from './appointment-panel.component';
   styleUrl: './video-call.component.scss',
 })
 export class VideoCallComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly location = inject(Location);
   private readonly navigation = inject(NavController);
   private readonly screenBefore = inject(Router).currentNavigation()?.previousNavigation?.finalUrl;
@@ -30,12 +32,16 @@ export class VideoCallComponent {
     const backSteps = inject(BackSteps);
     const isRinging = computed(() => !!this.call.offer() || undefined);
     whileVisited(isRinging, (_, stay) => stay.add(backSteps.closesFirst(() => this.call.rejectCall())));
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       // What there is to do comes first: nobody waits long for an answer.
       if (!this.call.offer() && this.call.stage() === 'connecting') return;
-      showAtOnce(host.querySelector('.offer:not([inert]), .call:not([hidden]), section:not([hidden]) > h1'));
+      showAtOnce(this.host.querySelector('.offer:not([inert]), .call:not([hidden]), section:not([hidden]) > h1'));
     });
+  }
+
+  togglefullScreen(fullScreen: boolean): void {
+    if (fullScreen) void this.host.requestFullscreen();
+    else endFullScreen();
   }
 
   protected cancelSession(): void {

@@ -20,11 +20,16 @@ export interface CallListeners {
 }
 
 export interface CallLine {
+  /** A call to this id, which nobody hears of yet. */
+  call(opponentID: number): Calls.Session;
   /** The name behind an id at the service, which is all that a call tells of its caller. */
   nameOf(id: number): Promise<string | null | undefined>;
   /** Hears of this call anew while its caller goes on trying. */
   forget(session: Calls.Session): void;
 }
+
+/** The kind of call, as the service's library numbers it. */
+const VIDEO = 1;
 
 /** The way to the video-call service. */
 @Service()
@@ -62,6 +67,7 @@ function connect(
     const signedIn = service.createSession({ login, password });
     const connected = signedIn.then(() => subscriber.closed || service.chat.connect({ userId, password }));
     const line: CallLine = {
+      call: (opponentID) => service.videochat.createNewSession([opponentID], VIDEO),
       nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name,
       forget: ({ ID }) => service.videochat.clearSession(String(ID)),
     };

@@ -9,14 +9,16 @@ import { VideoCall } from './video-call';
 
 const [doctorID, memberID, nurseID] = [1, 2, 3];
 
-class FakeTrack {
+class FakeTrack extends EventTarget {
   enabled = true;
   isOpen = true;
 
   constructor(
     readonly kind: string,
     readonly deviceId: string,
-  ) {}
+  ) {
+    super();
+  }
 
   getSettings = () => ({ deviceId: this.deviceId });
   stop = () => (this.isOpen = false);
@@ -40,8 +42,15 @@ class FakeSession {
   };
 
   accept = () => this.told.push('accept');
+  call = () => this.told.push('call');
   stop = () => this.told.push('stop');
   reject = ({ busy }: { busy?: boolean }) => this.told.push(!this.isKnown ? 'nobody' : busy ? 'busy' : 'reject');
+
+  getDisplayMedia = () => {
+    for (const track of this.stream.getVideoTracks()) track.stop();
+    this.tracks.push(new FakeTrack('video', 'screen'));
+    return Promise.resolve(this.stream);
+  };
 
   async getUserMedia(wanted: { audio?: boolean; video: true | { deviceId: { exact: string } } }) {
     await this.camera;
@@ -56,7 +65,12 @@ class PageComponent {
   readonly call = new VideoCall();
 }
 
-const line: CallLine = { nameOf: () => Promise.resolve('Dr. Amelia Hart'), forget: () => undefined };
+const placed = new FakeSession(memberID);
+const line: CallLine = {
+  call: () => placed as unknown as Calls.Session,
+  nameOf: () => Promise.resolve('Dr. Amelia Hart'),
+  forget: () => undefined,
+};
 
 function openPage(signIn: () => Observable<CallLine | undefined> = () => of(line)) {
   let on!: CallListeners;
@@ -272,6 +286,35 @@ it.each<Case>([
   });
   await vi.advanceTimersByTimeAsync(3000);
   expect(call.notice()).toBe('');
+});
+
+it.each<{ why: string; answers: keyof CallListeners; status: string; told: string[] }>([
+  { why: 'accepts', answers: 'onAcceptCallListener', status: 'started', told: ['call'] },
+  { why: 'is busy', answers: 'onRejectCallListener', status: 'ended', told: ['call', 'stop'] },
+  { why: 'is out', answers: 'onUserNotAnswerListener', status: 'ended', told: ['call', 'stop'] },
+])('a call that the member places begins when the other side $why, or ends', async ({ answers, status, told }) => {
+  placed.told.length = 0;
+  const { call, hear } = openPage();
+  await call.startCall(doctorID);
+  expect(call.status()).toBe('not-started');
+  hear(answers, placed);
+  vi.advanceTimersByTime(2000);
+  expect([call.status(), call.seconds(), placed.told]).toEqual([status, status === 'started' ? 2 : 0, told]);
+});
+
+it('shows the screen in place of the camera until the browser ends it, and the microphone stays', async () => {
+  const { call, ring } = openPage();
+  const session = ring();
+  await call.acceptCall();
+  await call.sharingScreen();
+  const [screen] = session.stream.getVideoTracks();
+  expect([screen?.deviceId, call.isSharingScreen()]).toEqual(['screen', true]);
+  screen?.stop();
+  screen?.dispatchEvent(new Event('ended'));
+  await Promise.resolve();
+  await Promise.resolve();
+  expect([session.stream.getVideoTracks()[0]?.deviceId, call.isSharingScreen()]).toEqual(['front', false]);
+  expect(session.stream.getAudioTracks()).toHaveLength(1);
 });
 
 it('ends a call without a camera, and says why until the next one', async () => {

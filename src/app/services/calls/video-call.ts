@@ -41,9 +41,11 @@ export class VideoCall {
   readonly isConnected = signal<boolean | undefined>(undefined);
   readonly seconds = signal(0);
   readonly isMuted = signal(false);
+  readonly isSharingScreen = signal(false);
   private readonly cameras = signal<readonly string[]>([]);
   readonly canSwitchCamera = computed(() => this.cameras().length > 1);
 
+  private readonly dialing = new Audio('./assets/audio/dialing.mp3');
   private readonly ringing = new Audio('./assets/audio/calling.mp3');
   private readonly ending = new Audio('./assets/audio/end_call.mp3');
   private stay?: Subscription;
@@ -57,6 +59,7 @@ export class VideoCall {
 
   constructor() {
     this.ringing.loop = true;
+    this.dialing.loop = true;
     onVisit((visit) => {
       this.status.set('not-started');
       this.problem.set('');
@@ -95,14 +98,44 @@ export class VideoCall {
       });
   }
 
+  /** Calls somebody by their id at the service. The call begins once they accept. */
+  async startCall(opponentID: number): Promise<void> {
+    const session = this.session ? undefined : this.line?.call(opponentID);
+    if (!session) return;
+    this.session = session;
+    this.problem.set('');
+    void play(this.dialing);
+    await this.join(session, () => session.call({}));
+  }
+
   async acceptCall(): Promise<void> {
     const { session } = this;
     // A second tap finds no offer any more.
     if (!session || !this.offer()) return;
     this.stopRinging();
+    const joined = this.join(session, () => {
+      session.accept({});
+      this.awaitPicture();
+    });
+    this.begin();
+    await joined;
+  }
+
+  private begin(): void {
     this.status.set('started');
-    const clock = interval(1000).subscribe((ticks) => this.seconds.set(ticks + 1));
-    this.stayInCall = clock;
+    this.stayInCall?.add(interval(1000).subscribe((ticks) => this.seconds.set(ticks + 1)));
+  }
+
+  /** An answer that is lost on its way would leave the camera on. */
+  private awaitPicture(): void {
+    const isMissing = () => this.isConnected() === undefined || this.isTaken;
+    this.stayInCall?.add(timer(CONNECTING_TIME).subscribe(() => isMissing() && this.loseCall()));
+  }
+
+  /** Opens camera and microphone, and then the way to the other side. */
+  private async join(session: Calls.Session, answer: () => void): Promise<void> {
+    const stay = new Subscription();
+    this.stayInCall = stay;
     this.phone.useMicrophone();
     try {
       const picture = await session.getUserMedia({ audio: true, video: true });
@@ -112,12 +145,8 @@ export class VideoCall {
         return;
       }
       this.ownPicture.set(picture);
-      clock.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
-      session.accept({});
-      // An answer that is lost on its way would leave the camera on.
-      clock.add(
-        timer(CONNECTING_TIME).subscribe(() => (this.isConnected() === undefined || this.isTaken) && this.loseCall()),
-      );
+      stay.add(fromEvent(navigator.mediaDevices, 'devicechange').subscribe(() => void this.findCameras()));
+      answer();
     } catch (failure) {
       if (session !== this.session) return;
       this.problem.set(reasonOf(failure));
@@ -143,6 +172,30 @@ export class VideoCall {
   toggleMute(): void {
     this.isMuted.update((muted) => !muted);
     for (const track of this.ownPicture()?.getAudioTracks() ?? []) track.enabled = !this.isMuted();
+  }
+
+  /** In place of the camera, until the member ends it here or in the browser. */
+  async sharingScreen(): Promise<void> {
+    if (this.isSharingScreen()) return this.stopSharingScreen();
+    const { session } = this;
+    if (!session) return;
+    try {
+      // Without sound of its own, the microphone stays as it is.
+      const picture = await session.getDisplayMedia({ video: { frameRate: { ideal: 10, max: 15 } } });
+      if (session !== this.session) return stop(picture);
+      this.isSharingScreen.set(true);
+      picture.getVideoTracks()[0]?.addEventListener('ended', () => void this.stopSharingScreen(), { once: true });
+    } catch (failure) {
+      console.warn('[Get display media error]', failure);
+    }
+  }
+
+  async stopSharingScreen(): Promise<void> {
+    const { session } = this;
+    if (!session || !this.isSharingScreen()) return;
+    this.isSharingScreen.set(false);
+    const picture = await session.getUserMedia({ video: true }).catch(() => null);
+    if (session !== this.session) stop(picture);
   }
 
   async switchCamera(): Promise<void> {
@@ -184,24 +237,33 @@ export class VideoCall {
     },
     onAcceptCallListener: (session, userID) => {
       if (session !== this.session) return;
-      if (userID !== session.currentUserID) this.tell('opponent has accepted the call');
-      else if (!this.ownPicture()) this.answeredElsewhere('accepted');
+      if (userID !== session.currentUserID) {
+        this.tell('opponent has accepted the call');
+        if (!isOwn(session)) return;
+        this.dialing.pause();
+        this.begin();
+        this.awaitPicture();
+      } else if (!this.ownPicture()) this.answeredElsewhere('accepted');
       else this.isShared = true;
     },
     onRejectCallListener: (session, userID, { busy }) => {
       if (session !== this.session) return;
-      if (userID !== session.currentUserID) this.tell(busy ? 'opponent is busy' : 'opponent rejected the call request');
-      else if (this.offer()) this.answeredElsewhere('rejected');
+      if (userID !== session.currentUserID) {
+        this.tell(busy ? 'opponent is busy' : 'opponent rejected the call request');
+        if (isOwn(session)) this.stopCall();
+      } else if (this.offer()) this.answeredElsewhere('rejected');
     },
     onStopCallListener: (session, userID) => {
       if (session !== this.session) return;
-      const isOver = userID === session.initiatorID;
+      const isOver = userID === session.initiatorID || isOwn(session);
       // Without another participant the call goes on.
       this.tell(isOver ? 'opponent has stopped the call' : 'opponent has left the call');
       if (isOver) this.stopCall();
     },
     onUserNotAnswerListener: (session) => {
-      if (session === this.session) this.tell('opponent did not answer');
+      if (session !== this.session) return;
+      this.tell('opponent did not answer');
+      if (isOwn(session)) this.stopCall();
     },
     onRemoteStreamListener: (session, _, picture) => {
       if (session !== this.session) return;
@@ -249,9 +311,11 @@ export class VideoCall {
     this.session = undefined;
     this.isShared = false;
     this.stopRinging();
+    this.dialing.pause();
     this.stayInCall?.unsubscribe();
     this.seconds.set(0);
     this.isMuted.set(false);
+    this.isSharingScreen.set(false);
     this.cameras.set([]);
     stop(this.ownPicture());
     this.ownPicture.set(null);
@@ -283,6 +347,9 @@ export class VideoCall {
     if (this.cameras().length === 1) await this.switchCamera();
   }
 }
+
+/** The member has placed it. */
+const isOwn = (session: Calls.Session) => session.initiatorID === session.currentUserID;
 
 function stop(picture: MediaStream | null): void {
   for (const track of picture?.getTracks() ?? []) track.stop();
