@@ -234,13 +234,21 @@ export function pagedList<Row, Value>(
   };
 }
 
-/** The same list as a grid with so many columns: each row is a line of it. */
-export function inLines<Row>(list: PagedList<Row>, columns: number): ShownList<readonly Row[]> {
+/** The same list as a grid with so many columns: each row is a line of it. What is `wide` has a line to itself. */
+export function inLines<Row>(
+  list: PagedList<Row>,
+  columns: () => number,
+  isWide: (row: Row) => boolean = () => false,
+): ShownList<readonly Row[]> {
   const rows = computed(() => {
-    const all = list.rows();
-    return Array.from({ length: Math.ceil(all.length / columns) }, (_, at) =>
-      all.slice(at * columns, (at + 1) * columns),
-    );
+    const lines: Row[][] = [];
+    let open: Row[] = [];
+    for (const row of list.rows()) {
+      if (!open.length || open.length === columns() || isWide(row)) lines.push((open = []));
+      open.push(row);
+      if (isWide(row)) open = [];
+    }
+    return lines;
   });
   const keyOf = ([first]: readonly Row[], at: number) => (first === undefined ? at : list.keyOf(first, at));
   return { ...list, rows, keyOf };

@@ -1,5 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular';
+import { fromEvent, map, merge, startWith } from 'rxjs';
 
 import { environment } from '../../../../environments/environment';
 import { ChannelPageComponent } from '../../../common-components/channels/channel-page.component';
@@ -15,6 +17,7 @@ import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Links } from '../../../services/links';
+import { inLines } from '../../../services/lists/paged-list';
 import { postList } from '../../../services/lists/post-list';
 import { FindChannelsComponent } from '../../bottom-sheets/search/find-channels.component';
 import { ChannelPostComponent } from './channel-post.component';
@@ -44,6 +47,7 @@ const emptyTexts = {
   ],
   templateUrl: './channel-home.component.html',
   styleUrl: './channel-home.component.scss',
+  host: { '[class.grid]': 'columns() > 1', '[style.--columns]': 'columns()' },
 })
 export class ChannelHomeComponent {
   readonly channelID = input<string>();
@@ -79,6 +83,19 @@ export class ChannelHomeComponent {
     ...this.posts,
     rows: computed(() => this.posts.rows().filter((post) => this.lookOf(post))),
   };
+  /** Those of a store stand side by side where the screen is wide enough for whole cards; its films and sales don't. */
+  private readonly screens = [700, 1080].map((width) => matchMedia(`(width >= ${width}px)`));
+  private readonly fitting = toSignal(
+    merge(...this.screens.map((screen) => fromEvent(screen, 'change'))).pipe(
+      startWith(undefined),
+      map(() => 1 + this.screens.filter(({ matches }) => matches).length),
+    ),
+    { requireSync: true },
+  );
+  protected readonly columns = computed(() => (this.kind() === 'store' ? this.fitting() : 1));
+  protected readonly isWide = ({ postType, video, liveSession }: PostModel) =>
+    (postType === 'Video' && !!video) || (postType === 'LiveSale' && !!liveSession);
+  protected readonly lines = inLines(this.shown, this.columns, this.isWide);
   protected readonly lookOf = (post: PostModel) => lookOf(post, this.tab() ?? { label: '' });
   protected readonly hasNoPosts = computed(() => !this.posts.rows().length);
 

@@ -61,7 +61,7 @@ export class ProductsExplorerComponent {
     },
     { firstPage: 0, key: ({ id }) => id },
   );
-  protected readonly lines = inLines(this.products, COLUMNS);
+  protected readonly lines = inLines(this.products, () => COLUMNS);
   protected readonly rowsLeft = computed(() => Math.floor(this.lines.rows().length * 0.3));
 
   constructor() {
