@@ -2,8 +2,8 @@ import { platformBrowser } from '@angular/platform-browser';
 
 import { AppModule } from './app/app.module';
 import { guardTaps } from './app/helpers/pages/guard-taps';
-import { leadFocus } from './app/helpers/pages/remember-focus';
 import { pullByFingerOnly } from './app/helpers/pages/pull-by-finger';
+import { leadFocus } from './app/helpers/pages/remember-focus';
 import { choosePhone } from './app/native/choose-phone';
 import { endTyping } from './app/native/end-typing';
 import { keepFields } from './app/native/keep-fields';

@@ -6,11 +6,12 @@ import { MemberShippingAddress } from '../../models/shipping.model';
 @Component({
   selector: 'app-address',
   template: `
-    {{ address().addressLine1 }}<br />
+    <bdi>{{ address().addressLine1 }}</bdi><br />
     @if (address().addressLine2) {
-      {{ address().addressLine2 }}<br />
+      <bdi>{{ address().addressLine2 }}</bdi><br />
     }
-    {{ address().cityName }}, {{ address().stateName }} {{ address().zipCode }}<br />
+    <bdi>{{ address().cityName }}, {{ address().stateName }} {{ address().zipCode }}</bdi
+    ><br />
     {{ address().countryName }}<br />
     {{ address().phone }}
   `,

@@ -21,7 +21,9 @@ import { PostCardComponent } from '../post-card/post-card.component';
       <h2>{{ post().title }}</h2>
       <ul class="facts">
         @for (fact of facts(); track fact.icon) {
-          <li><ion-icon [name]="fact.icon" [aria-label]="fact.label" />{{ fact.text }}</li>
+          <li>
+            <ion-icon [name]="fact.icon" [aria-label]="fact.label" /><bdi>{{ fact.text }}</bdi>
+          </li>
         }
       </ul>
     </app-post-card>

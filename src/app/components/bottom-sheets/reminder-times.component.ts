@@ -24,7 +24,9 @@ interface Coming {
   template: `
     <h3>{{ coming().title }}</h3>
     @if (coming().location; as location) {
-      <p class="quiet"><ion-icon name="near-me" />{{ location }}</p>
+      <p class="quiet">
+        <ion-icon name="near-me" /><bdi>{{ location }}</bdi>
+      </p>
     }
     <p class="quiet">
       <ion-icon name="schedule" />{{ coming().startTime | dateText: 'h:mm a' }} |

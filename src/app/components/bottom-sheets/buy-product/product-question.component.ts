@@ -9,12 +9,16 @@ import { DateAgoPipe } from '../../../pipes/date-ago.pipe';
   selector: 'app-product-question',
   imports: [DateAgoPipe, IconDirective],
   template: `
-    <p class="question"><ion-icon aria-label="Question" name="help" />{{ question().question }}</p>
+    <p class="question">
+      <ion-icon aria-label="Question" name="help" /><bdi>{{ question().question }}</bdi>
+    </p>
     <small class="quiet">
       <bdi>{{ question().member_name }}</bdi> | {{ question().date_created | dateAgo }}
     </small>
     @if (question().answer; as answer) {
-      <p class="answer"><ion-icon aria-label="Answer" name="forum" />{{ answer }}</p>
+      <p class="answer">
+        <ion-icon aria-label="Answer" name="forum" /><bdi>{{ answer }}</bdi>
+      </p>
     }
     <ng-content />
   `,
