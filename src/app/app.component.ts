@@ -23,7 +23,7 @@ import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
 import { PageReuse } from './services/page-reuse';
-import { Session } from './services/session';
+import { MemberSession } from './services/member-session';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
 import { StartUp } from './services/start-up/start-up';
@@ -91,8 +91,8 @@ export class AppComponent {
     });
     this.shared.onLeaveLiveSession.subscribe(() => void this.confirmLeaveLiveSession());
     effect(() => this.leaveMembersScreen());
-    inject(Session).ended.subscribe(() => this.closeAll());
-    this.authentication.sessionEnded.subscribe(() =>
+    inject(MemberSession).ended.subscribe(() => this.closeAll());
+    this.authentication.signedOut.subscribe(() =>
       this.notifications.showInfo('You have been signed out. Please sign in again.'),
     );
     // Windows that are asleep hear nothing of what the others store.

@@ -11,7 +11,7 @@ import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
 import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest-client';
-import { Session } from './session';
+import { MemberSession } from './member-session';
 
 const STORED_MEMBER = 'currentUser';
 const STORED_PICTURE = 'profilePic';
@@ -23,7 +23,7 @@ export const PROVEN_PHONES = 'provenPhones';
 @Service()
 export class AuthenticationService {
   private readonly client = inject(RestClient);
-  private readonly session = inject(Session);
+  private readonly session = inject(MemberSession);
   private readonly currentUserSubject = new BehaviorSubject<UserModel | null>(storedMember());
   private readonly member = toSignal(this.currentUserSubject, { requireSync: true, equal: () => false });
 
@@ -44,7 +44,7 @@ export class AuthenticationService {
   }
 
   /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
-  readonly sessionEnded = new Subject<void>();
+  readonly signedOut = new Subject<void>();
 
   /** Where the phone is, for members without a country. It is never stored: they may travel. */
   readonly presentRegion = signal(0);
@@ -179,7 +179,7 @@ export class AuthenticationService {
   endSession(refused: string | null): void {
     if (!this.currentUserValue || (refused ?? '') !== this.authorization) return;
     this.logout();
-    this.sessionEnded.next();
+    this.signedOut.next();
   }
 
   /**
@@ -199,7 +199,7 @@ export class AuthenticationService {
       location.reload();
     } else {
       this.logout();
-      this.sessionEnded.next();
+      this.signedOut.next();
     }
     return false;
   }

@@ -3,7 +3,7 @@ import { inject, Service, signal } from '@angular/core';
 import { Refusal } from '../helpers/accepted';
 import { NativeEventService } from './native-event.service';
 import { Offline, UnknownOutcome } from './rest-client';
-import { Session } from './session';
+import { MemberSession } from './member-session';
 
 export interface Toast {
   /** On a device all look the same. A hint stands at the foot of the screen. */
@@ -24,7 +24,7 @@ export class NotificationService {
   readonly toasts = signal<readonly Toast[]>([]);
 
   constructor() {
-    inject(Session).ended.subscribe(() => this.toasts.set([]));
+    inject(MemberSession).ended.subscribe(() => this.toasts.set([]));
   }
 
   showSuccess(message: string): void {

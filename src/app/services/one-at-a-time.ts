@@ -5,7 +5,7 @@ import { Refusal } from '../helpers/accepted';
 import { rememberFocus } from '../helpers/pages/remember-focus';
 import { NotificationService } from './notification.service';
 import { RequestFailure } from './rest-client';
-import { Session } from './session';
+import { MemberSession } from './member-session';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a
@@ -17,7 +17,7 @@ export function oneAtATime() {
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
   // Its requests get no answer then, and it goes no further.
-  inject(Session)
+  inject(MemberSession)
     .ended.pipe(takeUntilDestroyed())
     .subscribe(() => state.set('idle'));
   return {

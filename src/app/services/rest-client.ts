@@ -4,7 +4,7 @@ import { catchError, defer, identity, map, Observable, retry, tap, throwError, t
 
 import { environment } from '../../environments/environment';
 import { Reply } from '../models/reply.model';
-import { Session } from './session';
+import { MemberSession } from './member-session';
 import { SharedService } from './shared.service';
 
 /** How a request is sent while it fails, and who hears of the failure beside the caller. */
@@ -78,7 +78,7 @@ function withoutGaps<Data>(reply: Reply<Data>): Reply<Data> {
 @Service()
 export class RestClient {
   private readonly http = inject(HttpClient);
-  private readonly session = inject(Session);
+  private readonly session = inject(MemberSession);
   private readonly shared = inject(SharedService);
 
   /** Files, sent as they are to the content network. */

@@ -7,7 +7,7 @@ import { parseJson } from '../helpers/parse-json';
 import { MemberModel } from '../models/member.model';
 import { ApiService } from './api.service';
 import { AuthenticationService, PROVEN_PHONES } from './authentication.service';
-import { Session } from './session';
+import { MemberSession } from './member-session';
 
 /** A number belongs to its country. */
 type Numbered = Pick<MemberModel, 'phone' | 'regionID'>;
@@ -28,7 +28,7 @@ export class UnprovenPhone {
   private readonly dialogs = new Set<object>();
 
   constructor() {
-    inject(Session).ended.subscribe(() => {
+    inject(MemberSession).ended.subscribe(() => {
       this.restoring = Promise.resolve();
       this.dialogs.clear();
     });

@@ -6,7 +6,7 @@ import { ChatMessageModel } from '../../models/chat-message.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
-import { Session } from '../../services/session';
+import { MemberSession } from '../../services/member-session';
 import { storeIn } from './store-in';
 
 /** Messages to stores that the back end has still to accept. They outlive the conversation that they were written in. */
@@ -21,7 +21,7 @@ export class OutgoingMessages {
   readonly unsent = signal<readonly string[]>([]);
 
   constructor() {
-    inject(Session).ended.subscribe(() => {
+    inject(MemberSession).ended.subscribe(() => {
       this.messages = [];
       this.unsent.set([]);
     });

@@ -2,7 +2,7 @@ import { inject, signal } from '@angular/core';
 import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 
 import { UnknownOutcome } from '../rest-client';
-import { Session } from '../session';
+import { MemberSession } from '../member-session';
 
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;
@@ -25,7 +25,7 @@ export class LatestState<Fields extends object> {
 
   constructor() {
     // The next member likes and follows other things.
-    inject(Session).ended.subscribe(() => {
+    inject(MemberSession).ended.subscribe(() => {
       this.known.set(new Map());
       this.ahead.set([]);
       this.times.clear();

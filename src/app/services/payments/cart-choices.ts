@@ -1,6 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 
-import { Session } from '../session';
+import { MemberSession } from '../member-session';
 
 /** What a member has chosen for an order, beside what is in it. */
 export class OrderChoices {
@@ -28,6 +28,6 @@ export class OrderChoices {
 export class CartChoices extends OrderChoices {
   constructor() {
     super();
-    inject(Session).ended.subscribe(() => this.forget());
+    inject(MemberSession).ended.subscribe(() => this.forget());
   }
 }

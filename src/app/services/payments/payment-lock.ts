@@ -1,7 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 
 import { NotificationService } from '../notification.service';
-import { Session } from '../session';
+import { MemberSession } from '../member-session';
 
 /**
  * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
@@ -17,7 +17,7 @@ export class PaymentLock {
 
   constructor() {
     const notifications = inject(NotificationService);
-    inject(Session).ended.subscribe(() => {
+    inject(MemberSession).ended.subscribe(() => {
       if (this.current) {
         notifications.showWarning(
           'You were signed out while you paid. Look at what you have bought before you pay again.',

@@ -8,7 +8,7 @@ import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
-import { Session } from '../session';
+import { MemberSession } from '../member-session';
 
 /** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
 @Service()
@@ -17,7 +17,7 @@ export class PaymentPages {
   private readonly loading = inject(LoadingController);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
-  private readonly session = inject(Session);
+  private readonly session = inject(MemberSession);
   private readonly leaving = oneAtATime();
 
   get areNeeded(): boolean {

@@ -5,7 +5,7 @@ import { PushPayload } from '../../models/push-payload.model';
 import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
 import { Links, PARTNER_APP_PATH } from '../links';
-import { Session } from '../session';
+import { MemberSession } from '../member-session';
 import { SharedService } from '../shared.service';
 
 /** Milliseconds in which the first screen settles before a tapped message covers it. */
@@ -22,7 +22,7 @@ export class PushMessages {
   readonly notices = signal<readonly PushPayload[]>([]);
 
   constructor() {
-    inject(Session).ended.subscribe(() => this.notices.set([]));
+    inject(MemberSession).ended.subscribe(() => this.notices.set([]));
   }
 
   initializeFcm(): void {

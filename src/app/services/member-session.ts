@@ -3,7 +3,7 @@ import { MonoTypeOperatorFunction, Observable, Subject } from 'rxjs';
 
 /** The time for which one member is signed in. All that was begun in it ends with it: somebody else may use the phone next. */
 @Service()
-export class Session {
+export class MemberSession {
   /** Just before nobody, or the next member, is there. What is kept in memory for a member goes now. */
   readonly ended = new Subject<void>();
 
