@@ -18,7 +18,8 @@ const storedStore = (page: Page) =>
 
 test('a merchant works on the first open store, and changes to another one', async ({ page }) => {
   await signIn(page, { organizationInfo: { id: 1, storeChannels: stores } });
-  await page.goto('/home-merchant-area?phone=android&panel=off');
+  await page.goto('/marketplace?phone=android&panel=off');
+  await page.getByRole('link', { name: 'My Store' }).tap();
   await expect(page.getByRole('heading', { name: 'Casa & Co.' })).toBeVisible();
   await expect(page.getByText('871 Followers')).toBeVisible();
 
