@@ -9,9 +9,12 @@ import { openOverlays } from './open-overlays';
 const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
 /** They get no focus from here: it would open the phone's keyboard. */
 const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+const PAGES = 'ion-router-outlet > *';
 
 /** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
 let used: Element | undefined;
+/** Where the focus was laid on the page that came last. */
+let entrance: Element | undefined;
 /** What has handed on the focus already. */
 let gone: Element | undefined;
 /** What was used last, also in the bars, on each page that another one covers, and before each sheet or dialog came. */
@@ -55,12 +58,12 @@ export function leadFocus(): void {
       const page = target as Element;
       const { activeElement } = document;
       // The first one is read from the top of the window, like any page of the web.
-      if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
+      if (!used || !page.matches(PAGES) || page.contains(activeElement)) return;
       if (isOverPage(activeElement)) return;
       const control = usedOn.get(page);
       // The bars are drawn anew with each screen.
       const drawnAnew = control?.id ? document.getElementById(control.id) : null;
-      if (control === page || !giveFocus(drawnAnew ?? control)) enter(page);
+      if (!giveFocus(drawnAnew ?? control)) enter(page);
     },
     true,
   );
@@ -78,6 +81,11 @@ export function leadFocus(): void {
         const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
         for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
       }
+    }
+    // A page may show something else until it is loaded.
+    if (entrance?.isConnected === false) {
+      entrance = undefined;
+      if (used?.matches(PAGES)) giveBack(used);
     }
     if (!used || used.isConnected || used === gone) return;
     gone = used;
@@ -121,6 +129,7 @@ function giveBack(control: Element | null): void {
 
 /** To the control or, when it is gone, to what has come in its place. Answers whether there is any. */
 function giveFocus(control: Element | null | undefined): boolean {
+  if (control?.matches(PAGES)) return enter(control);
   const place = placeOf(control);
   // Only within a page, a sheet or a dialog does anything take the place of something else.
   if (!place?.closest(place === control ? 'ion-app' : 'ion-app .ion-page') || place.matches(TEXT_FIELDS)) return false;
@@ -140,12 +149,14 @@ function placeOf(control: Element | null | undefined): Element | undefined {
 }
 
 /** The page is called what the window is called. */
-function enter(page: Element): void {
+function enter(page: Element): boolean {
   const place = innermost(page.querySelector('ion-content') ?? page);
   place.setAttribute('role', 'region');
   place.setAttribute('aria-label', document.title);
-  focusOn(place);
+  const isFocused = focusOn(place);
   used = page;
+  entrance = place;
+  return isFocused;
 }
 
 /** Of a control of the kit, the button within it; of the content of a page, what scrolls by the keys. */
