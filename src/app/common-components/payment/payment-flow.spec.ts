@@ -124,6 +124,26 @@ it('pays once when a payment without an answer has arrived before the next try',
   expect(pay).toHaveBeenCalledTimes(1);
 });
 
+it('takes no older payment of the same sum for one without an answer, after another sum was tried', async () => {
+  let amount = 500;
+  const flow = await toCards(
+    newRoad({ amount: () => amount, history: (_, sum) => success(sum === 500 ? [1, 2] : []) }),
+  );
+  const tries = [
+    { sum: 500, reply: lost, stage: 'unknown' },
+    { sum: 50, reply: refusal, stage: 'cards' },
+    { sum: 500, reply: refusal, stage: 'cards' },
+  ];
+  for (const { sum, reply, stage } of tries) {
+    amount = sum;
+    pay.mockReturnValue(reply);
+    flow.payWithSavedCard();
+    await vi.waitUntil(() => !flow.busy());
+    expect(flow.stage()).toBe(stage);
+    if (stage === 'unknown') flow.goBack();
+  }
+});
+
 it('takes its question with it when a step back closes the sheet below', async () => {
   const flow = await toCards();
   vi.spyOn(TestBed.inject(Dialogs), 'open').mockReturnValue(new Promise(() => undefined));

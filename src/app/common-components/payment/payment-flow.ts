@@ -97,9 +97,11 @@ export class PaymentFlow {
   /** The sum of the payment that has arrived, whatever things cost by now. */
   readonly paidSum = signal<number | string>(0);
   private paidFrom: Stage = 'services';
-  private listedBefore = Infinity;
-  /** The last payment that got no clear answer. It may arrive yet. */
-  private unclear?: { readonly sum: number | string; readonly service: PaymentServiceModel };
+  /** Payments that got no clear answer, by their sums, and how many like them were listed before. They may arrive yet. */
+  private readonly unclear = new Map<
+    number,
+    { readonly service: PaymentServiceModel; readonly listedBefore: number }
+  >();
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
@@ -292,19 +294,20 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
-        if (this.unclear?.sum !== this.agreed) {
-          // Without it nobody can tell what is new.
-          this.listedBefore = await this.countListed().catch(() => Infinity);
-        } else if (await this.hasArrived()) {
+        const sum = Number(this.agreed);
+        const before = this.unclear.get(sum);
+        if (before && (await this.hasArrived())) {
           // Who tries again doesn't pay twice.
-          this.service.set(this.unclear.service);
+          this.service.set(before.service);
           this.arrive();
           return;
         }
+        // Without it nobody can tell what is new.
+        const listedBefore = before?.listedBefore ?? (await this.countListed().catch(() => Infinity));
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
-          this.unclear = { sum: this.agreed, service };
+          this.unclear.set(sum, { service, listedBefore });
           if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
         this.arrive();
@@ -315,7 +318,7 @@ export class PaymentFlow {
   }
 
   private arrive(): void {
-    this.unclear = undefined;
+    this.unclear.clear();
     this.paidSum.set(this.agreed);
     this.stage.set('paid');
     this.newCard.set(noCard);
@@ -344,7 +347,8 @@ export class PaymentFlow {
   }
 
   private async hasArrived(): Promise<boolean> {
-    return (await this.countListed()) > this.listedBefore;
+    const listedBefore = this.unclear.get(Number(this.agreed))?.listedBefore ?? Infinity;
+    return (await this.countListed()) > listedBefore;
   }
 
   private async countListed(): Promise<number> {
