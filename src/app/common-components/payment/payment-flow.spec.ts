@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, of, throwError } from 'rxjs';
 
+import { Refusal } from '../../helpers/accepted';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';
@@ -112,13 +113,15 @@ it.each([
   },
 );
 
-it('pays once when a payment without an answer has arrived before the next try', async () => {
-  const flow = await toCards();
+it('pays once when a payment without an answer has arrived before the next try, whatever would be refused now', async () => {
+  const check = vi.fn(() => Promise.resolve());
+  const flow = await toCards(newRoad({ check }));
   pay.mockReturnValue(lost);
   flow.payWithSavedCard();
   await vi.waitUntil(() => flow.stage() === 'unknown' && !flow.busy());
   flow.goBack();
   listed++;
+  check.mockRejectedValue(new Refusal('You do not have sufficient cash.'));
   flow.payWithSavedCard();
   await vi.waitUntil(() => flow.stage() === 'paid');
   expect(pay).toHaveBeenCalledTimes(1);

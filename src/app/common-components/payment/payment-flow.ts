@@ -217,10 +217,11 @@ export class PaymentFlow {
   }
 
   private start(task: () => Promise<void>): void {
-    void this.task.run(() => {
+    void this.task.run(async () => {
       this.agreed = this.profile.amount();
       this.agreedAfter = this.beginnings();
-      return task();
+      // Whoever has paid may have too little cash left for another try, and would read just that.
+      if (!(await this.isPaidAlready())) await task();
     });
   }
 
@@ -294,16 +295,10 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
+        if (await this.isPaidAlready()) return;
         const sum = Number(this.agreed);
-        const before = this.unclear.get(sum);
-        if (before && (await this.hasArrived())) {
-          // Who tries again doesn't pay twice.
-          this.service.set(before.service);
-          this.arrive();
-          return;
-        }
         // Without it nobody can tell what is new.
-        const listedBefore = before?.listedBefore ?? (await this.countListed().catch(() => Infinity));
+        const listedBefore = this.unclear.get(sum)?.listedBefore ?? (await this.countListed().catch(() => Infinity));
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
@@ -344,6 +339,15 @@ export class PaymentFlow {
     } else {
       this.stage.set('unknown');
     }
+  }
+
+  /** Who tries again doesn't pay twice. */
+  private async isPaidAlready(): Promise<boolean> {
+    const before = this.unclear.get(Number(this.agreed));
+    if (!before || !(await this.hasArrived())) return false;
+    this.service.set(before.service);
+    this.arrive();
+    return true;
   }
 
   private async hasArrived(): Promise<boolean> {
