@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, of, throwError } from 'rxjs';
 
+import { Refusal } from '../../helpers/accepted';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { Phone } from '../../native/phone';
@@ -112,16 +113,38 @@ it.each([
   },
 );
 
-it('pays once when a payment without an answer has arrived before the next try', async () => {
-  const flow = await toCards();
+it('pays once when a payment without an answer has arrived before the next try, whatever would be refused now', async () => {
+  const check = vi.fn(() => Promise.resolve());
+  const flow = await toCards(newRoad({ check }));
   pay.mockReturnValue(lost);
   flow.payWithSavedCard();
   await vi.waitUntil(() => flow.stage() === 'unknown' && !flow.busy());
   flow.goBack();
   listed++;
+  check.mockRejectedValue(new Refusal('You do not have sufficient cash.'));
   flow.payWithSavedCard();
   await vi.waitUntil(() => flow.stage() === 'paid');
   expect(pay).toHaveBeenCalledTimes(1);
+});
+
+it('takes no older payment of the same sum for one without an answer, after another sum was tried', async () => {
+  let amount = 500;
+  const flow = await toCards(
+    newRoad({ amount: () => amount, history: (_, sum) => success(sum === 500 ? [1, 2] : []) }),
+  );
+  const tries = [
+    { sum: 500, reply: lost, stage: 'unknown' },
+    { sum: 50, reply: refusal, stage: 'cards' },
+    { sum: 500, reply: refusal, stage: 'cards' },
+  ];
+  for (const { sum, reply, stage } of tries) {
+    amount = sum;
+    pay.mockReturnValue(reply);
+    flow.payWithSavedCard();
+    await vi.waitUntil(() => !flow.busy());
+    expect(flow.stage()).toBe(stage);
+    if (stage === 'unknown') flow.goBack();
+  }
 });
 
 it('takes its question with it when a step back closes the sheet below', async () => {

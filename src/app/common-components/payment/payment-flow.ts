@@ -97,9 +97,11 @@ export class PaymentFlow {
   /** The sum of the payment that has arrived, whatever things cost by now. */
   readonly paidSum = signal<number | string>(0);
   private paidFrom: Stage = 'services';
-  private listedBefore = Infinity;
-  /** The last payment that got no clear answer. It may arrive yet. */
-  private unclear?: { readonly sum: number | string; readonly service: PaymentServiceModel };
+  /** Payments that got no clear answer, by their sums, and how many like them were listed before. They may arrive yet. */
+  private readonly unclear = new Map<
+    number,
+    { readonly service: PaymentServiceModel; readonly listedBefore: number }
+  >();
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
@@ -215,10 +217,11 @@ export class PaymentFlow {
   }
 
   private start(task: () => Promise<void>): void {
-    void this.task.run(() => {
+    void this.task.run(async () => {
       this.agreed = this.profile.amount();
       this.agreedAfter = this.beginnings();
-      return task();
+      // Whoever has paid may have too little cash left for another try, and would read just that.
+      if (!(await this.isPaidAlready())) await task();
     });
   }
 
@@ -292,19 +295,14 @@ export class PaymentFlow {
     this.stage.set('paying');
     try {
       await this.lock.take(async () => {
-        if (this.unclear?.sum !== this.agreed) {
-          // Without it nobody can tell what is new.
-          this.listedBefore = await this.countListed().catch(() => Infinity);
-        } else if (await this.hasArrived()) {
-          // Who tries again doesn't pay twice.
-          this.service.set(this.unclear.service);
-          this.arrive();
-          return;
-        }
+        if (await this.isPaidAlready()) return;
+        const sum = Number(this.agreed);
+        // Without it nobody can tell what is new.
+        const listedBefore = this.unclear.get(sum)?.listedBefore ?? (await this.countListed().catch(() => Infinity));
         await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
           if (failure instanceof Refusal || failure instanceof Offline) throw failure;
           // All other answers leave open whether the money was taken before something went wrong.
-          this.unclear = { sum: this.agreed, service };
+          this.unclear.set(sum, { service, listedBefore });
           if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
         });
         this.arrive();
@@ -315,7 +313,7 @@ export class PaymentFlow {
   }
 
   private arrive(): void {
-    this.unclear = undefined;
+    this.unclear.clear();
     this.paidSum.set(this.agreed);
     this.stage.set('paid');
     this.newCard.set(noCard);
@@ -343,8 +341,18 @@ export class PaymentFlow {
     }
   }
 
+  /** Who tries again doesn't pay twice. */
+  private async isPaidAlready(): Promise<boolean> {
+    const before = this.unclear.get(Number(this.agreed));
+    if (!before || !(await this.hasArrived())) return false;
+    this.service.set(before.service);
+    this.arrive();
+    return true;
+  }
+
   private async hasArrived(): Promise<boolean> {
-    return (await this.countListed()) > this.listedBefore;
+    const listedBefore = this.unclear.get(Number(this.agreed))?.listedBefore ?? Infinity;
+    return (await this.countListed()) > listedBefore;
   }
 
   private async countListed(): Promise<number> {
