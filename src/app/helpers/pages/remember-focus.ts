@@ -9,9 +9,12 @@ import { openOverlays } from './open-overlays';
 const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
 /** They get no focus from here: it would open the phone's keyboard. */
 const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+const PAGES = 'ion-router-outlet > *';
 
 /** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
 let used: Element | undefined;
+/** What has the focus for a whole page, as long as nothing in it was used. */
+let entered: Element | undefined;
 /** What has handed on the focus already. */
 let gone: Element | undefined;
 /** What was used last, also in the bars, on each page that another one covers, and before each sheet or dialog came. */
@@ -55,7 +58,7 @@ export function leadFocus(): void {
       const page = target as Element;
       const { activeElement } = document;
       // The first one is read from the top of the window, like any page of the web.
-      if (!used || !page.matches('ion-router-outlet > *') || page.contains(activeElement)) return;
+      if (!used || !page.matches(PAGES) || page.contains(activeElement)) return;
       if (isOverPage(activeElement)) return;
       const control = usedOn.get(page);
       // The bars are drawn anew with each screen.
@@ -79,9 +82,10 @@ export function leadFocus(): void {
         for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
       }
     }
-    if (!used || used.isConnected || used === gone) return;
-    gone = used;
-    giveBack(used);
+    const last = used?.matches(PAGES) ? entered : used;
+    if (!last || last.isConnected || last === gone) return;
+    gone = last;
+    giveBack(last);
   }).observe(document.documentElement, { childList: true, subtree: true });
 }
 
@@ -113,7 +117,10 @@ export function focusFirst(whole: Element): void {
 /** Unless something else has the focus by then. */
 function giveBack(control: Element | null): void {
   const give = () => {
-    if (document.activeElement === document.body) giveFocus(control);
+    if (document.activeElement !== document.body) return;
+    // What has loaded may have taken the place of all that was there.
+    if (control === entered && used?.matches(PAGES)) enter(used);
+    else giveFocus(control);
   };
   // The kit draws and enables its controls a moment later, and the bars can be used a moment after a sheet has gone.
   requestAnimationFrame(() => requestAnimationFrame(give));
@@ -141,7 +148,8 @@ function placeOf(control: Element | null | undefined): Element | undefined {
 
 /** The page is called what the window is called. */
 function enter(page: Element): void {
-  const place = innermost(page.querySelector('ion-content') ?? page);
+  entered = page.querySelector('ion-content') ?? page;
+  const place = innermost(entered);
   place.setAttribute('role', 'region');
   place.setAttribute('aria-label', document.title);
   focusOn(place);
