@@ -53,4 +53,13 @@ test('who follows one store after the other loses no tap', async ({ page }) => {
   const places = await Promise.all([0, 1, 2].map((at) => follow.nth(at).boundingBox()));
   for (const place of places) await page.touchscreen.tap((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
   await expect(follow).toHaveCount(3);
+
+  // A busy phone deals with a tap only when its time is over.
+  await follow.first().tap();
+  const late = await page.waitForFunction(
+    () => document.querySelector('.just-come') && new PointerEvent('pointerdown'),
+  );
+  await expect(page.locator('.just-come')).toHaveCount(0);
+  await late.evaluate((event) => event && document.dispatchEvent(event));
+  await expect(page.locator('.just-come')).toHaveCount(0);
 });

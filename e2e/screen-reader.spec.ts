@@ -36,6 +36,17 @@ test('each page takes the focus under its name, and a step back returns it to th
   await expect(post).toBeFocused();
 });
 
+test('a page that takes its time keeps the focus when it has loaded', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member');
+  await page.route('**/GetChannelByID/**', async (route) => {
+    await expect(page.getByRole('region', { name: 'Lumavo' })).toBeFocused();
+    await route.continue();
+  });
+  await press(button(page, /^Cooking with Saima/).first());
+  await expect(page.getByRole('region', { name: 'Community' })).toBeFocused();
+});
+
 test('a search says what it has found, and what is opened from it takes the focus', async ({ page }) => {
   await signIn(page);
   await page.goto('/home_member');

@@ -110,6 +110,24 @@ it.each([
   },
 );
 
+it('does not take an earlier order of the same sum for one that follows on a payment without an answer', async () => {
+  const lines = [41, 42].map((product_id) => ({ ...line, id: product_id, communityId: product_id, product_id }));
+  const earlier = { total: 650, purchase_orders: [{ purchase_order_items: [{ product_id: 42 }] }] };
+  answerWith({ GetMemberCartItems: success(lines), GetStorePurchaseOrdersByMember: success([earlier]) });
+  const pay = vi.fn(() => throwError(() => new UnknownOutcome()));
+  Object.assign(TestBed.inject(ApiService), { MakePayment: pay });
+  const checkout = await checkoutOf({ Cart: () => undefined, CartItem: () => undefined, room: () => undefined });
+  const only = (store: number) => {
+    for (const [at, order] of checkout.cartItems().entries()) checkout.tick(order, at === store);
+  };
+
+  only(0);
+  await payInCash(checkout);
+  only(1);
+  await payInCash(checkout);
+  expect([checkout.flow.stage(), pay.mock.calls.length]).toEqual(['unknown', 2]);
+});
+
 it('leads back from the payment once it is known that the store is abroad', async () => {
   const toasts = answerWith({});
   const cart = signal({ memberCart: { ...line, country_id: 0 } } as MemberCart);

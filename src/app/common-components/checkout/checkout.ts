@@ -31,6 +31,8 @@ const ADDRESS_IS_GONE = 'The address of your order is no longer there. Please lo
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+const goodsOf = (order?: Order) => order?.lines.map(({ product_id }) => product_id);
+
 /** From the lines of a cart to a paid order. */
 export class Checkout {
   protected readonly api = inject(ApiService);
@@ -164,9 +166,10 @@ export class Checkout {
   }
 
   protected begin(order: Order): void {
+    const isForSomethingElse = !isSame(goodsOf(order), goodsOf(this.order()));
     this.begun.set(order);
     this.take(order);
-    this.flow.begin();
+    this.flow.begin(isForSomethingElse);
   }
 
   protected load(cart: MemberCart | undefined, cartID: number): Observable<Reply<MemberCartItem[] | null>> {

@@ -80,9 +80,11 @@ export function guardTaps(): void {
   };
   const isReplaced = ({ x, y }: { x: number; y: number }) => {
     const { spot, other } = replaced;
+    // On a busy phone its time may be over by now.
+    const isHeld = !!other?.classList.contains('just-come');
     other?.classList.remove('just-come');
     const isOnIt = !!other?.contains(document.elementFromPoint(x, y));
-    other?.classList.add('just-come');
+    other?.classList.toggle('just-come', isHeld);
     return isOnIt || Math.hypot(x - spot.x, y - spot.y) < MISS;
   };
   const forget = () => {

@@ -38,7 +38,10 @@ export function videoPurchase(terms: VideoTerms) {
 
   const stateOf = ({ contentID }: Payable) => api.GetVideosByIdentifierID(String(contentID), authentication.memberID);
   const refusals = signal(0);
-  const latest = loadedValue(() => (refusals() ? terms.content() : undefined), stateOf);
+  const latest = loadedValue(
+    () => refusals() || undefined,
+    () => stateOf(content()),
+  );
   const price = computed(() => String(latest()?.price ?? terms.price()));
 
   function content(): Required<Payable> {
