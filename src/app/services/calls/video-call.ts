@@ -182,7 +182,10 @@ export class VideoCall {
     try {
       // Without sound of its own, the microphone stays as it is.
       const picture = await session.getDisplayMedia({ video: { frameRate: { ideal: 10, max: 15 } } });
-      if (session !== this.session) return stop(picture);
+      if (session !== this.session) {
+        stop(picture);
+        return;
+      }
       this.isSharingScreen.set(true);
       picture.getVideoTracks()[0]?.addEventListener('ended', () => void this.stopSharingScreen(), { once: true });
     } catch (failure) {
