@@ -1,12 +1,13 @@
 import { expect, type Page } from '@playwright/test';
 
+import type { UserModel } from '../src/app/models/user.model.ts';
 import { elsewhere, failedRequests, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
 /** Opens the profile of a new member, in the app on a phone. */
-async function openProfile(page: Page): Promise<string> {
-  const { userName } = await signIn(page);
+async function openProfile(page: Page, account = {}): Promise<string> {
+  const { userName } = await signIn(page, account);
   await page.goto('/member_profile?phone=android&panel=off');
   return userName;
 }
@@ -66,8 +67,8 @@ test('a new phone number does not count before its code has come back', async ({
   expect(await stored()).toMatchObject(proven);
 });
 
-test('a new e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {
-  const address = `${await openProfile(page)}@new-home.test`;
+test('a first e-mail address is saved once the code sent to it has come back', async ({ page, request }) => {
+  const address = `${await openProfile(page, { memberInfo: { emailAddress: undefined } })}@new-home.test`;
   const field = page.getByRole('textbox', { name: 'Email Address' });
   await expect(update(page)).toBeVisible();
   await field.fill(address);
@@ -90,6 +91,8 @@ test('a new e-mail address is saved once the code sent to it has come back', asy
 
   await update(page).tap();
   await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
+  const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('currentUser') ?? '') as UserModel);
+  expect(stored.memberInfo).toMatchObject({ emailAddress: address });
   await page.reload();
   await expect(field).toHaveValue(address);
 });

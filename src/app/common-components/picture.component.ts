@@ -40,15 +40,16 @@ const ratios = new Map<string, number>();
 
     // Only who waits for a picture sees it move: it would slow down a list that is scrolled.
     :host(.waiting)::before {
+      --loader: url('/assets/img/common/red-loader.gif');
       position: absolute;
       inset: 0;
-      background: var(--meanwhile, url('/assets/img/common/red-loader.gif') center / min(48px, 50%) no-repeat);
+      background: var(--meanwhile, var(--loader) center / min(48px, 50%) no-repeat);
       visibility: hidden;
       animation: show 1ms 1s forwards;
       content: '';
 
       @media (prefers-reduced-motion: reduce) {
-        background-image: url('/assets/img/common/red-loader-still.gif');
+        --loader: url('/assets/img/common/red-loader-still.gif');
       }
     }
 

@@ -213,12 +213,14 @@ export class MemberProfileComponent {
   private keepSaved(profile: MemberModel, changeRegion: boolean): void {
     this.form.memberData.set(profile);
     this.passwords().close();
+    const { firstName, lastName, emailAddress, profileImage } = profile;
     this.authentication.changeMember((member) => {
-      // The account has an id of its own.
-      takeOver(member, { ...profile, id: member.id });
+      Object.assign(member, { firstName, lastName, emailAddress });
       if (!member.memberInfo) return;
-      member.memberInfo.regionID ??= 0;
-      takeOver(member.memberInfo, profile);
+      const picture = member.memberInfo.profileImage;
+      Object.assign(member.memberInfo, profile);
+      // A profile names only a new one for certain.
+      if (!profileImage) member.memberInfo.profileImage = picture;
       if (changeRegion) member.memberInfo.bonusVouchers = [];
     });
     if (this.shared.emailVerified) {
@@ -230,12 +232,4 @@ export class MemberProfileComponent {
       this.shared.setPhoneVerified(false);
     }
   }
-}
-
-/** Whatever the record has in common with the profile. */
-function takeOver(record: object, profile: MemberModel): void {
-  const common = Object.entries(profile).filter(
-    ([name, value]) => name in record && (value ?? undefined) !== undefined,
-  );
-  Object.assign(record, Object.fromEntries(common));
 }

@@ -20,7 +20,7 @@ import { DialogHeaderComponent } from './dialog-header.component';
       <app-picture [src]="data()?.image" [alt]="title()" />
     }
     @if (showBodyText()) {
-      <p dir="auto">{{ data()?.text }}</p>
+      <p>{{ data()?.text }}</p>
     }
     @if (showFooter()) {
       @if (showCenterCloseButton()) {

@@ -10,8 +10,12 @@ import { goingLive } from './go-live';
 const post = { id: 12, postIdentifier: 'stream-12' } as RelationalPostRow;
 
 it.each([
-  { answer: 'success', leadsTo: '/live-sale-merchant-area?sqlID=12', token: 'token=secret&&id=stream-12&&isHost=1' },
-  { answer: 'error', leadsTo: '/', token: '' },
+  {
+    answer: 'success',
+    leadsTo: [['/live-sale-merchant-area'], { queryParams: { sqlID: 12 } }],
+    token: 'token=secret&&id=stream-12&&isHost=1',
+  },
+  { answer: 'error', leadsTo: undefined, token: '' },
 ])('a sale goes on the air once its host has a token ($answer)', async ({ answer, leadsTo, token }) => {
   const UpdateLiveSession = vi.fn((session: object) => of({ status: 'success', message: '', data: session }));
   prepareOverlays({ UpdateLiveSession, GenerateLiveSessionToken: () => of({ status: answer, data: 'secret' }) });
@@ -19,8 +23,7 @@ it.each([
   TestBed.inject(AuthenticationService).changeMember(
     (member) => (member.organizationInfo = { id: 1, defaultChannelID: store.id, storeChannels: [store] }),
   );
-  const router = TestBed.inject(Router);
-  const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(true);
+  const navigate = vi.spyOn(TestBed.inject(Router), 'navigate').mockResolvedValue(true);
 
   const host = TestBed.runInInjectionContext(goingLive);
   host.openLiveStreamWindow(post);
@@ -29,6 +32,5 @@ it.each([
   expect(UpdateLiveSession).toHaveBeenCalledWith(
     expect.objectContaining({ community_id: 20005, session_id: 'stream-12', is_active: true, communitytypeid: 2 }),
   );
-  const [path = [], extras] = navigate.mock.lastCall ?? [['/']];
-  expect(router.serializeUrl(router.createUrlTree([...path], extras))).toBe(leadsTo);
+  expect(navigate.mock.lastCall).toEqual(leadsTo);
 });

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 
-import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
 import { openedRecord } from '../../helpers/opened-record';
 import { ChannelType } from '../../models/channel.model';
@@ -33,7 +32,7 @@ export function goingLive() {
         const hosted = {
           community_name: name,
           community_id: id,
-          community_logo: logo || environment.defaultLogoUrl,
+          community_logo: logo,
           groupName: post.postIdentifier,
           session_id: post.postIdentifier,
           is_active: true,

@@ -303,10 +303,14 @@ it.each<{ why: string; answers: keyof CallListeners; status: string; told: strin
 });
 
 it('shows the screen in place of the camera until the browser ends it, and the microphone stays', async () => {
-  const { call, ring } = openPage();
+  const { call, ring, hear } = openPage();
   const session = ring();
   await call.acceptCall();
   await call.sharingScreen();
+  // Of a single camera, one that is not in use has not been pulled out.
+  vi.spyOn(devices, 'enumerateDevices').mockResolvedValueOnce([{ kind: 'videoinput', deviceId: 'front' } as never]);
+  hear('onRemoteStreamListener', session, doctorID, session.stream);
+  await vi.advanceTimersByTimeAsync(0);
   const [screen] = session.stream.getVideoTracks();
   expect([screen?.deviceId, call.isSharingScreen()]).toEqual(['screen', true]);
   screen?.stop();

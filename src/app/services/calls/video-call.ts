@@ -182,7 +182,10 @@ export class VideoCall {
     try {
       // Without sound of its own, the microphone stays as it is.
       const picture = await session.getDisplayMedia({ video: { frameRate: { ideal: 10, max: 15 } } });
-      if (session !== this.session) return stop(picture);
+      if (session !== this.session) {
+        stop(picture);
+        return;
+      }
       this.isSharingScreen.set(true);
       picture.getVideoTracks()[0]?.addEventListener('ended', () => void this.stopSharingScreen(), { once: true });
     } catch (failure) {
@@ -204,6 +207,7 @@ export class VideoCall {
     const current = tracks[0]?.getSettings().deviceId;
     const next = this.cameras().find((camera) => camera !== current);
     if (!session || !next) return;
+    this.isSharingScreen.set(false);
     // Many phones open one camera at a time.
     for (const track of tracks) track.stop();
     for (const deviceId of [next, current]) {
@@ -344,7 +348,7 @@ export class VideoCall {
     if (session !== this.session || !picture) return;
     this.cameras.set(devices.filter(({ kind }) => kind === 'videoinput').map(({ deviceId }) => deviceId));
     // The camera in use may have been pulled out.
-    if (this.cameras().length === 1) await this.switchCamera();
+    if (this.cameras().length === 1 && !this.isSharingScreen()) await this.switchCamera();
   }
 }
 

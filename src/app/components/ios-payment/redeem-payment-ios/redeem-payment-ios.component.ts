@@ -31,7 +31,7 @@ const NO_PAYOUT = 12;
       @if (isSent() || isClosed()) {
         <app-empty-state
           [icon]="isSent() ? 'check-circle' : 'account-balance-wallet'"
-          [text]="isSent() ? 'Your request has been sent.' : 'Your cash stays in your wallet.'"
+          [text]="isSent() ? 'Your request has been sent.' : 'This page is closed.'"
         >
           <span>You can go back to the Lumavo app now.</span>
         </app-empty-state>

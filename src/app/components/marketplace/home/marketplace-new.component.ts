@@ -31,7 +31,7 @@ import { MarketSectionComponent } from './market-section.component';
     <app-endless-list pullText="" [list]="market.posts" [rowsLeft]="4" [refresh]="market.loadData">
       <app-category-tiles over compact [categories]="market.categories.main()" />
       @if (isMerchant()) {
-        <a class="my-store" routerLink="/home-merchant-area" [queryParams]="{ _communityTypeID: 2 }">
+        <a class="my-store to-edge" routerLink="/home-merchant-area" [queryParams]="{ _communityTypeID: 2 }">
           <ion-icon name="storefront" /> My Store <ion-icon name="chevron-right" />
         </a>
       }

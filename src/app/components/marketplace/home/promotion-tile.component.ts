@@ -9,7 +9,7 @@ import { Links } from '../../../services/links';
   template: `
     <button type="button" [disabled]="!ad().appUrl" (click)="links.openBanner(ad().appUrl)">
       <video muted playsinline disablepictureinpicture preload="metadata" [src]="ad().url + '#t=1'"></video>
-      <span dir="auto">{{ ad().title }}</span>
+      <span>{{ ad().title }}</span>
     </button>
   `,
   styles: `
