@@ -118,7 +118,7 @@ export class PaymentFlow {
   /** Leads to the services. None is chosen: a second tap on what has led here would pay with it. */
   begin(isForSomethingElse = false): void {
     // Whether the last payment has arrived tells nothing about this one.
-    if (isForSomethingElse) this.unclear = undefined;
+    if (isForSomethingElse) this.unclear.clear();
     this.beginAnew('services');
   }
 
