@@ -10,6 +10,7 @@ import { IconDirective } from '../helpers/icon.directive';
   template: `
     <form (submit)="$event.preventDefault(); send.emit()">
       <ion-textarea
+        dir="auto"
         [placeholder]="placeholder()"
         [aria-label]="placeholder()"
         [maxlength]="maxlength()"

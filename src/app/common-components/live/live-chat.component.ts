@@ -117,7 +117,7 @@ export class LiveChatComponent {
       const name = this.saved() && savedName ? savedName : username;
       return { id, picture: userPicture, name, message, isDeleted: status === 'deleted' };
     }
-    if (event === 'join') return { id, name: username, notice: this.joined() };
+    if (event === 'join') return { id, notice: `${username} ${this.joined()}` };
     const isOwn = socket_user_id === String(this.authentication.accountID);
     return { id, notice: (isOwn ? data?.current_user_description : data?.description) ?? '' };
   }
