@@ -66,12 +66,14 @@ document.addEventListener(
   (event) => {
     // Ionic 9.0.5 would close what lies below.
     if (event.key === 'Escape' && isAnyComing()) event.stopImmediatePropagation();
-    if (event.key !== 'Tab') return;
+    const topmost = event.key === 'Tab' ? openOverlays().at(-1) : undefined;
+    if (!topmost) return;
     // It keeps the focus only where something else on the page could take it.
-    const topmost = openOverlays().at(-1);
-    setTimeout(() => {
-      if (topmost && document.activeElement === document.body) focusFirst(topmost);
-    });
+    const keepFocus = ({ relatedTarget }: FocusEvent) => {
+      if (!relatedTarget) queueMicrotask(() => focusFirst(topmost));
+    };
+    document.addEventListener('focusout', keepFocus);
+    setTimeout(() => document.removeEventListener('focusout', keepFocus));
   },
   true,
 );
