@@ -88,7 +88,7 @@ export class RedeemPaymentIosComponent {
   protected readonly isClosed = signal(false);
   private readonly form = viewChild(WithdrawalFormComponent);
 
-  /** Whatever comes of it: no card takes cash. */
+  /** Has the member confirm a card by its security code. Nothing depends on it here. */
   openAcctVerificationModal(cvv: string): void {
     void verifyCard(this.dialogs, { cvv, currency: '', donationAmount: this.Amount() });
   }
