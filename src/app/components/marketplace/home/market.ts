@@ -71,9 +71,15 @@ export function market() {
     ),
   );
 
+  const ads = loadedList(
+    () => true,
+    () => api.getLumavoMobilePromotionalAds(),
+  );
+
   const loadData = async () => {
     void liveSessions.refresh();
     upcomingposts.reload();
+    ads.reload();
     await timeline.reload();
   };
 
@@ -100,10 +106,7 @@ export function market() {
     },
     /** Of a main category; 0 for all. */
     setFilterType: (categoryID: number) => CategoryID.set(categoryID),
-    ads: loadedList(
-      () => true,
-      () => api.getLumavoMobilePromotionalAds(),
-    ),
+    ads,
     loadData,
     noOfViews: someViews(),
     /** The same products show each time that a row comes back into view. */
