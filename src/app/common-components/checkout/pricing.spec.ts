@@ -8,6 +8,7 @@ import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
+import { RequestFailure } from '../../services/rest-client';
 import { Pricing } from './pricing';
 
 const success = <Data>(data: Data): Reply<Data> => ({ status: 'success', message: '', data });
@@ -18,7 +19,7 @@ const order = { lines: [{ unit_price: 1000, product_id: 7 }], address: { cityID:
 let checked: Reply<CheckedVoucher | null>;
 let coins: number;
 let toasts: ReturnType<typeof prepareOverlays>;
-let charges: Subject<Reply<DeliveryCharges>>;
+let charges: Subject<Reply<DeliveryCharges | null>>;
 const wanted = signal<Order | undefined>(undefined);
 
 beforeEach(() => {
@@ -105,14 +106,30 @@ it('lets coins take the place of a voucher, and forgets both with the next order
   expect(pricing.redeemCoin(true)).toBe(false);
 });
 
-it('knows no price before the delivery charge has come', async () => {
+it('knows no price before the delivery charges have come, and keeps the last ones when others are refused', async () => {
   const pricing = await priced();
   const isKnown = () => pricing.sources.every((source) => !source.isLoading() && !source.failed());
+  const orderAgain = async () => {
+    charges = new Subject();
+    wanted.update((before) => before && { ...before });
+    await vi.waitUntil(() => charges.observed);
+    expect(isKnown()).toBe(false);
+  };
+  const replies: [Reply<DeliveryCharges | null>, number][] = [
+    [refusal, 1000],
+    [success([150, []]), 1150],
+    [refusal, 1150],
+  ];
+  for (const [reply, payable] of replies) {
+    await orderAgain();
+    charges.next(reply);
+    await vi.waitUntil(isKnown);
+    expect(pricing.price().payable).toBe(payable);
+  }
+  await orderAgain();
+  charges.error(new RequestFailure());
+  await vi.waitUntil(() => pricing.deliveries.failed());
   expect(isKnown()).toBe(false);
-  charges.next(success([150, []]));
-  charges.complete();
-  await vi.waitUntil(isKnown);
-  expect(pricing.price().payable).toBe(1150);
 });
 
 it('costs more after a refusal when the coins were used elsewhere', async () => {

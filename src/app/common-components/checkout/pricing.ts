@@ -11,6 +11,7 @@ import { CheckedVoucher } from '../../models/voucher.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList, oneRow } from '../../services/lists/loaded-list';
+import { whenRegionChanges } from '../../services/member-region';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { Source } from '../figure.component';
@@ -29,12 +30,16 @@ export class Pricing {
 
   private readonly newOrder = () => this.order();
   private readonly newCheckout = () => this.checkouts();
-  readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
-    const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
-    return this.api
-      .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
-      .pipe(oneRow());
-  });
+  readonly deliveries = loadedList(
+    this.newOrder,
+    ({ lines, address }) => {
+      const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
+      return this.api
+        .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
+        .pipe(oneRow());
+    },
+    { keptIfRefused: true },
+  );
   private readonly wallets = loadedList(this.newCheckout, () =>
     this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
   );
@@ -71,7 +76,11 @@ export class Pricing {
   /** What tells how many coins can be used here, and what they are worth. */
   readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
-  readonly shipping = computed((): DeliveryCharges => this.deliveries.rows()[0] ?? [0, []]);
+  /** Where the back end refuses them, the last ones stay in force: at first, the delivery costs nothing. */
+  readonly shipping = linkedSignal<DeliveryCharges | undefined, DeliveryCharges>({
+    source: () => this.deliveries.rows()[0],
+    computation: (charges, last) => charges ?? last?.value ?? [0, []],
+  });
   readonly price = computed(() =>
     priceOfOrder({
       lines: this.order()?.lines ?? [],
@@ -88,7 +97,12 @@ export class Pricing {
     private readonly order: Signal<Order | undefined>,
     /** Differs from one time that the member goes to the payment to the next: an order may change in between. */
     private readonly checkouts: Signal<unknown> = order,
-  ) {}
+  ) {
+    whenRegionChanges(() => {
+      this.deliveries.renew();
+      this.policies.renew();
+    });
+  }
 
   verifyVoucherCode(): void {
     const checkout = this.checkouts();

@@ -9,6 +9,7 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { sentOnce } from '../../services/sent-once';
 
 const LEAST_AMOUNT = 50;
@@ -20,6 +21,7 @@ export type PayoutService = Pick<PaymentServiceModel, 'id' | 'serviceName' | 'lo
 export class WithdrawalRequest {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly lock = inject(PaymentLock);
   private readonly notifications = inject(NotificationService);
 
   readonly amount = linkedSignal(() => this.proposal());
@@ -56,10 +58,12 @@ export class WithdrawalRequest {
       ...details,
     };
     this.last = request;
-    const reply = await this.send(() => accepted(this.api.InsertRedeemRequest(request), 'warning', refusal));
-    this.notifications.showWarning(
-      reply?.message ?? 'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
-    );
+    await this.lock.take(async () => {
+      const reply = await this.send(() => accepted(this.api.InsertRedeemRequest(request), 'warning', refusal));
+      this.notifications.showWarning(
+        reply?.message ?? 'Your withdrawal request has been sent successfully and will be processed after 72 hours.',
+      );
+    });
   }
 
   /** Without an answer, the last withdrawal tells whether it is this one. */

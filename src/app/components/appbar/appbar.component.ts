@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { catchError, EMPTY, filter, map, Observable, startWith, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, map, merge, Observable, switchMap } from 'rxjs';
 
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { IconDirective } from '../../helpers/icon.directive';
@@ -36,9 +36,9 @@ export class AppbarComponent {
   private readonly router = inject(Router);
 
   private readonly shared = inject(SharedService);
+  /** Counted anew each time that the bar shows it: other devices of the member read messages and pay for the cart, too. */
   protected readonly dashboardModel = toSignal(
-    this.shared.getNewNotifications.pipe(
-      startWith(0),
+    merge(toObservable(this.homeLike).pipe(filter(Boolean)), this.shared.getNewNotifications).pipe(
       switchMap(() => this.GetNotificationsCount()),
     ),
   );

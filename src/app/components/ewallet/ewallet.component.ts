@@ -5,7 +5,6 @@ import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
 import { noneIfRefused } from '../../helpers/accepted';
-import { onAppReturn } from '../../services/app-returns';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -13,7 +12,10 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { together } from '../../services/lists/together';
+import { memberRegion } from '../../services/member-region';
 import { NotificationService } from '../../services/notification.service';
+import { afterPayments } from '../../services/payments/after-payments';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { Sheets } from '../../services/sheets';
 import { contactUs } from '../modals/contact-us-modal.component';
 import { accountConfirmed } from '../modals/verify-account/account-gate';
@@ -34,19 +36,20 @@ export class EwalletComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly dialogs = inject(Dialogs);
+  private readonly lock = inject(PaymentLock);
   private readonly notifications = inject(NotificationService);
   private readonly sheets = inject(Sheets);
 
   private readonly memberID = () => this.authentication.memberID;
-  private readonly regionID = () => this.authentication.regionID;
+  private readonly regionID = memberRegion();
 
   private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
   protected readonly rates = loadedList(this.memberID, () =>
     this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
   );
   protected readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
-  protected readonly allVouchers = loadedList(this.memberID, (id) =>
-    this.api.getMemberBonusVouchers(id, this.regionID()).pipe(noneIfRefused('warning')),
+  protected readonly allVouchers = loadedList(this.regionID, (id) =>
+    this.api.getMemberBonusVouchers(this.memberID(), id).pipe(noneIfRefused('warning')),
   );
   private readonly withdrawals = loadedList(this.memberID, (id) => this.api.GetRedeemStatus(id).pipe(oneRow()));
 
@@ -54,7 +57,7 @@ export class EwalletComponent {
   protected readonly eWallet = computed(() => this.wallets.rows()[0]);
   protected readonly currency = computed(() => this.countries.rows()[0]?.currency ?? '');
   protected readonly coinsEquivalentCash = computed(() =>
-    valueOfCoins(this.eWallet()?.coins, this.rates.rows(), this.regionID()),
+    valueOfCoins(this.eWallet()?.coins, this.rates.rows(), this.regionID() ?? 0),
   );
   protected readonly vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold === false));
   protected readonly on_hold_vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold));
@@ -62,10 +65,12 @@ export class EwalletComponent {
 
   constructor() {
     const parts = [this.countries, this.rates, this.wallets, this.allVouchers, this.withdrawals];
-    const reload = () => parts.forEach((part) => part.reload());
-    onVisit(reload);
-    // Cash may have been spent outside the app, or a withdrawal been decided.
-    onAppReturn(reload);
+    onVisit(() => parts.forEach((part) => part.reload()));
+    // Cash is gone once a withdrawal has been sent, which may be decided while the member is elsewhere.
+    afterPayments(() => {
+      this.wallets.reload();
+      this.withdrawals.reload();
+    });
   }
 
   protected async redeem(cash: number): Promise<void> {
@@ -93,8 +98,10 @@ export class EwalletComponent {
   }
 
   private async openPaymetSheet(cash: number): Promise<void> {
+    if (this.lock.isTaken) {
+      this.notifications.showWarning('Your last payment is still on its way. Please wait a moment.');
+      return;
+    }
     await this.sheets.open(BottomSheetRedeemPaymentsComponent, { cash }, { label: 'Withdraw Cash', static: true });
-    this.withdrawals.reload();
-    this.wallets.reload();
   }
 }

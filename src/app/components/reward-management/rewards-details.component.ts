@@ -11,6 +11,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { loadedValue } from '../../services/lists/loaded-value';
 import { together } from '../../services/lists/together';
+import { whenRegionChanges } from '../../services/member-region';
 import { regionBanners } from '../../services/region-banners';
 import { Screens } from '../../services/screens';
 import { RewardPolicyComponent } from './reward-policy.component';
@@ -50,6 +51,7 @@ export class RewardsDetailsComponent {
   protected readonly isOffered = computed(() => !!this.rewards.rows()[0]?.html);
 
   constructor() {
+    whenRegionChanges(() => this.rewards.renew());
     showTitle(() => (this.rewards.isLoading() ? '' : (this.rewards.rows()[0]?.reward_type ?? 'Rewards Details')));
   }
 }

@@ -1,8 +1,9 @@
-import { inject, signal } from '@angular/core';
-import { map, Observable, switchMap, tap } from 'rxjs';
+import { computed, inject, signal } from '@angular/core';
+import { Observable, switchMap, tap } from 'rxjs';
 
-import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
+import { unlessRefused } from '../../helpers/accepted';
 import { Purpose, servicesFor } from '../../helpers/payments/ways';
+import { CountryModel } from '../../models/country.model';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
 import { ApiService } from '../api.service';
@@ -11,7 +12,10 @@ import { loadedList } from '../lists/loaded-list';
 
 export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, unknown>>;
 
-/** What a channel is paid in, and the services that take money for this purpose: of those in its country, unless others are named. */
+/**
+ * What a channel is paid in, and the services that take money for this purpose: of those in its country, unless others are named.
+ * Where the back end refuses the country or its services, there are none.
+ */
 export function channelPayments(
   channelID: () => number | undefined,
   purpose: () => Purpose,
@@ -19,21 +23,19 @@ export function channelPayments(
 ) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
-  const currency = signal('');
-  const services: PaymentServices = loadedList(channelID, (channel) =>
-    authentication.GetCountryByCommunityID(channel).pipe(
-      unlessRefused(),
-      tap(({ data }) => currency.set(data.currency)),
-      switchMap(({ data: { id } }) =>
-        (servicesIn?.(id) ?? api.getMerchantPaymentServicesRegionwise(id, 'payment')).pipe(
-          noneIfRefused(),
-          map((reply) => ({
-            ...reply,
-            data: servicesFor(purpose(), reply.data ?? [], id === authentication.regionID),
-          })),
-        ),
+  const country = signal<CountryModel | undefined>(undefined);
+  const all = loadedList(
+    channelID,
+    (channel) =>
+      authentication.GetCountryByCommunityID(channel).pipe(
+        unlessRefused(),
+        tap(({ data }) => country.set(data)),
+        switchMap(({ data: { id } }) => servicesIn?.(id) ?? api.getMerchantPaymentServicesRegionwise(id, 'payment')),
       ),
-    ),
+    { keptIfRefused: true },
   );
-  return { purpose, currency: currency.asReadonly(), services };
+  /** The member's own country may be found out only later. */
+  const rows = computed(() => servicesFor(purpose(), all.rows(), country()?.id === authentication.regionID));
+  const services: PaymentServices = { ...all, rows };
+  return { purpose, currency: computed(() => country()?.currency ?? ''), services };
 }

@@ -10,7 +10,7 @@ import { buyProduct } from './buy-product.component';
 
 const reply = (status: string, data: unknown = null) => of({ status, message: '', data });
 
-it('tells the room of a live sale what was bought, and buys it once, also when the answer and the first look into the cart are lost', async () => {
+it('tells the room of a live sale what was bought, and buys it once, also when the answer and the first looks into the cart are lost', async () => {
   const variant = {
     id: 12,
     parentID: 7,
@@ -31,7 +31,7 @@ it('tells the room of a live sale what was bought, and buys it once, also when t
     .mockReturnValueOnce(reply('warning', { quantity: 1 }));
   const GetMemberCartItems = vi
     .fn((): Observable<unknown> => reply('success', [...lines]))
-    .mockReturnValueOnce(reply('success', []))
+    .mockReturnValueOnce(throwError(() => new RequestFailure()))
     .mockReturnValueOnce(throwError(() => new RequestFailure()));
   prepareOverlays({
     AddCartItem,

@@ -1,12 +1,12 @@
 import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
-import { firstValueFrom, Observable } from 'rxjs';
+import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { accepted, noneIfRefused, Refusal } from '../../../helpers/accepted';
+import { noneIfRefused, Refusal } from '../../../helpers/accepted';
 import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/payments/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
@@ -31,6 +31,9 @@ import { OpinionsComponent } from './opinions.component';
 import { productChoice } from './product-choice';
 import { ProductPanelComponent } from './product-panel.component';
 import { ProductVariantsComponent } from './product-variants.component';
+
+/** Milliseconds for a look into the cart before something is added to it. */
+const PATIENCE = 2000;
 
 /** The live sale in which a product is bought, and its room, which hears of it. */
 export interface LiveSale {
@@ -115,7 +118,7 @@ export class BuyProductComponent {
   private readonly add = sentOnce(async () => {
     const { last, before = [] } = this;
     const isNew = ({ id }: MemberCartItem) => before.every((line) => line.id !== id);
-    const lines = (await this.linesInCart()).filter(isNew);
+    const lines = (await firstValueFrom(this.linesInCart())).filter(isNew);
     const line = lines.find(
       ({ product_id, quantity }) => product_id === last?.product_id && quantity === last.quantity,
     );
@@ -140,7 +143,13 @@ export class BuyProductComponent {
       const memberCart = this.line();
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
-      this.before ??= await this.linesInCart();
+      // Whatever becomes of that, the line is sent.
+      this.before ??= await firstValueFrom(
+        this.linesInCart().pipe(
+          timeout(PATIENCE),
+          catchError(() => of([])),
+        ),
+      );
       this.last = memberCart;
       const cart = { member_id, member_comment: ' ', is_active: true, memberCart };
       const line = await this.add(() => stored(memberCart, this.api.AddCartItem(cart)));
@@ -199,11 +208,11 @@ export class BuyProductComponent {
     return cartLine(product, this.choice.quantity(), this.seller());
   }
 
-  private async linesInCart(): Promise<MemberCartItem[]> {
-    const { data } = await accepted(
-      this.api.GetMemberCartItems(this.authentication.memberID, 0).pipe(noneIfRefused('warning')),
+  private linesInCart(): Observable<MemberCartItem[]> {
+    return this.api.GetMemberCartItems(this.authentication.memberID, 0).pipe(
+      noneIfRefused(),
+      map(({ data }) => data ?? []),
     );
-    return data ?? [];
   }
 
   /** The payment page reads there what is bought. */
