@@ -72,7 +72,7 @@ export class ProductQandAComponent {
     const product_id = idFrom(this.product_id());
     const about = { member_id: this.authentication.memberID, channel_id: idFrom(this.channel_id()), product_id };
     const refused = 'Unable to send message. Please try again';
-    const textsOf = (questions: readonly ProductQAndA[]) => questions.map(({ question }) => question);
+    const textsOf = (questions: readonly ProductQAndA[] | null) => (questions ?? []).map(({ question }) => question);
     this.textInput().send(
       (question) => {
         const body = { ...about, question, answer: '', is_active: true, is_deleted: false };
