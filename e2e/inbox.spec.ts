@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { disturb, failedRequests, sentBy, signIn, test } from './members.ts';
+import { addMember, disturb, expectSignedIn, failedRequests, sendSignIn, sentBy, signIn, test } from './members.ts';
 
 test.describe('a conversation', () => {
   test.use({ expectedErrors: failedRequests });
@@ -49,14 +49,48 @@ test.describe('a conversation', () => {
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
 
     await disturb(request, member.id, 'GET Member/GetChannelByID/:channelID/:memberID', 'refuse', { times: 20 });
-    await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
     await page.reload();
+    await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
+    // Nor does the conversation tell that it has arrived.
+    await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
+    await disturb(request, member.id, 'GET Common/GetMemberChatConversation/:storeID/:userID/:page', 'fail');
     await write('In red?');
     await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
     await expect(page.getByText('Good news: it is in stock.')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
     const sent = await sentBy(request, member.id, 'POST Common/AddChatMessage');
     expect(sent.at(-1)?.body).toMatchObject({ message_text: 'In red?', recipient_name: 'Corner Sneakers' });
+  });
+
+  test('keeps a message that the end of the session has interrupted, for its writer alone', async ({
+    page,
+    request,
+  }) => {
+    const member = await signIn(page);
+    const next = await addMember(request);
+    const enter = async ({ userName, password }: typeof member) => {
+      await sendSignIn(page, userName, password);
+      await expectSignedIn(page, userName);
+      await page.evaluate(() => window.phone.followLink('https://lumavo.example/store/MjAwMDE%3D'));
+      await page.getByRole('button', { name: 'Message', exact: true }).tap();
+    };
+    const writeInVain = async ({ id }: typeof member, text: string) => {
+      await disturb(request, id, 'POST Common/AddChatMessage', 'sign out');
+      await page.getByRole('textbox', { name: 'Type a message' }).fill(text);
+      await page.getByRole('button', { name: 'Send' }).tap();
+    };
+    await page.goto('/chat?id=20001&phone=android&panel=off');
+    await writeInVain(member, 'Twelve of them, please');
+    await enter(next);
+    await expect(page.getByText('You do not have any message yet')).toBeVisible();
+    await writeInVain(next, 'Are you open?');
+
+    await enter(member);
+    await expect(page.getByRole('log')).toContainText('Twelve of them, please');
+    await expect(page.getByRole('log')).not.toContainText('Are you open?');
+    await page.getByRole('button', { name: 'Try again' }).tap();
+    await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
   });
 });
 

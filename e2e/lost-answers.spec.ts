@@ -36,6 +36,17 @@ test('a like shows what the back end has stored, also after a failure', async ({
   await expect(like).toHaveAttribute('aria-pressed', 'false');
 });
 
+test('a question whose answer was lost is not asked again', async ({ page, request }) => {
+  const { id, userName } = await signIn(page);
+  await page.goto('/product-qanda?channel_id=20001&product_id=300012');
+  await disturb(request, id, 'POST Store/InsertProductQuestions', 'lose');
+  const field = page.getByRole('textbox', { name: 'Enter your question(s) here' });
+  await field.fill(`Is it warm, asks ${userName}`);
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await expect(field).toHaveValue('');
+  await expect(page.getByText(`Is it warm, asks ${userName}`)).toHaveCount(1);
+});
+
 test('an account that was created without an answer signs its member in, at the second try', async ({ page }) => {
   const userName = `lost${Date.now()}`;
   await page.goto('/signup');

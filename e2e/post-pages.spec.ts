@@ -50,12 +50,18 @@ test('what is typed while a comment is on its way stays, and the card counts the
   await expect(page.getByRole('listitem').filter({ hasText: 'First' })).toBeInViewport();
   await expect(field).toHaveValue('and second');
 
-  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 1500 });
+  // The sheet is closed and opened again before the answer.
+  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 4000 });
   await page.getByRole('button', { name: 'Send' }).tap();
   await page.touchscreen.tap(200, 20);
-  await expect(comments).toHaveText(String(before + 2));
+  await expect(field).toBeHidden();
   await comments.tap();
+  await expect(field).toHaveValue('and second');
+  await expect(page.getByRole('button', { name: 'Send' })).toBeDisabled();
   await expect(field).toHaveValue('');
+  await expect(page.getByRole('listitem').filter({ hasText: 'and second' })).toHaveCount(1);
+  await page.touchscreen.tap(200, 20);
+  await expect(comments).toHaveText(String(before + 2));
 });
 
 test('a picture of the relational store has its own comments, under the same id', async ({ page }) => {

@@ -1,12 +1,12 @@
 import { Component, input, model, output, viewChild } from '@angular/core';
-import { IonTextarea } from '@ionic/angular';
+import { IonSpinner, IonTextarea } from '@ionic/angular';
 
 import { IconDirective } from '../helpers/icon.directive';
 
 /** Where members write comments and messages: a line that grows. The Enter key begins a new one; the button sends. */
 @Component({
   selector: 'app-message-field',
-  imports: [IconDirective, IonTextarea],
+  imports: [IconDirective, IonSpinner, IonTextarea],
   template: `
     <form (submit)="$event.preventDefault(); send.emit()">
       <ion-textarea
@@ -27,7 +27,11 @@ import { IconDirective } from '../helpers/icon.directive';
         [disabled]="busy()"
         (mousedown)="$event.preventDefault()"
       >
-        <ion-icon name="send" />
+        @if (busy()) {
+          <ion-spinner />
+        } @else {
+          <ion-icon name="send" />
+        }
       </button>
     </form>
   `,
@@ -65,6 +69,7 @@ export class MessageFieldComponent {
   readonly text = model('');
   readonly placeholder = input.required<string>();
   readonly maxlength = input<number>();
+  /** What was written is on its way. */
   readonly busy = input(false);
   readonly send = output();
 
@@ -74,7 +79,3 @@ export class MessageFieldComponent {
     void this.field().setFocus();
   }
 }
-
-/** What is left in the field once this was sent: the member may have typed on meanwhile. */
-export const afterSending = (sent: string) => (typed: string) =>
-  typed.startsWith(sent) ? typed.slice(sent.length).trimStart() : typed;

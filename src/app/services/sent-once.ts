@@ -18,10 +18,15 @@ export function sentOnce(hasArrived: () => Promise<boolean>) {
   };
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> => {
     if (isUnclear && (await ask())) return undefined;
+    const wasUnclear = isUnclear;
+    // When the session ends meanwhile, there is not even a failure.
+    isUnclear = true;
     try {
-      return await send();
+      const answer = await send();
+      isUnclear = false;
+      return answer;
     } catch (failure) {
-      isUnclear ||= failure instanceof UnknownOutcome;
+      isUnclear = wasUnclear || failure instanceof UnknownOutcome;
       if (isUnclear && (await ask())) return undefined;
       throw failure;
     }

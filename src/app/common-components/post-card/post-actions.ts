@@ -20,6 +20,7 @@ import { PostState } from '../../services/post-state';
 import { Screens } from '../../services/screens';
 import { SharedService } from '../../services/shared.service';
 import { Sheets } from '../../services/sheets';
+import { Writings } from '../../services/writings';
 import { Option } from './options-menu.component';
 import { PostKind } from './post-kinds';
 
@@ -35,6 +36,7 @@ export class PostActions {
   private readonly shared = inject(SharedService);
   private readonly sheets = inject(Sheets);
   private readonly state = inject(PostState);
+  private readonly writings = inject(Writings);
 
   gotoChannelHome(post: PostModel, { opensStores }: PostKind): void {
     const type = opensStores ? channelTypeOf(post) : ChannelType.community;
@@ -98,7 +100,7 @@ export class PostActions {
   }
 
   async openCommentsSheet(post: PostModel, { isSql = false }: Partial<PostKind> = {}): Promise<void> {
-    await showComments(this.sheets, post.id, isSql);
+    await showComments(this.sheets, this.writings, post.id, isSql);
     const count = this.api[isSql ? 'GetPostCommentsCountSql' : 'GetPostCommentsCount'](post.id);
     const reply = await firstValueFrom(count).catch(() => undefined);
     if (reply?.status === 'success') this.state.countComments(post, reply.data, isSql);

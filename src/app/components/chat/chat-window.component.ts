@@ -20,9 +20,10 @@ import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { unsent } from '../../services/drafts';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
+import { whenOnline } from '../../services/when-online';
+import { writing } from '../../services/writings';
 import { OutgoingMessages } from './outgoing-messages';
 
 /** The member's conversation with a store. Answers come as push messages. */
@@ -64,7 +65,7 @@ export class ChatWindowComponent {
     ...this.history.rows(),
     ...this.added().filter(({ identifier }) => !this.known().has(identifier)),
   ]);
-  protected readonly textInput = unsent(() => `chat ${this.id()}`);
+  protected readonly textInput = writing(() => `chat ${this.id()}`);
   protected readonly defaultLogo = environment.defaultLogo;
   private readonly messageContainer = viewChild.required<ElementRef<HTMLElement>>('messageContainer');
 
@@ -72,6 +73,8 @@ export class ChatWindowComponent {
     showTitle(() => this.store()?.name);
     // Messages that come while the phone shows something else are not handed over.
     onAppReturn(() => this.history.reload());
+    // Those that got no answer may have arrived.
+    whenOnline(() => this.outgoing.to(this.id()).length && this.history.reload());
     // Push messages may lead here without a store.
     effect(() => {
       if (!this.id()) void this.router.navigate(['/messages'], { replaceUrl: true });
@@ -82,10 +85,10 @@ export class ChatWindowComponent {
   }
 
   protected sendMessage(): void {
-    const text = this.textInput();
-    if (!text.trim()) return;
-    const message = this.messageOf(text);
-    this.textInput.set('');
+    const { text } = this.textInput();
+    if (!text().trim()) return;
+    const message = this.messageOf(text());
+    text.set('');
     this.append(message);
     void this.outgoing.send(message);
   }

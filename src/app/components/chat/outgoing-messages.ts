@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service, signal, untracked } from '@angular/core';
 
 import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
@@ -7,50 +7,66 @@ import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { NotificationService } from '../../services/notification.service';
 import { MemberSession } from '../../services/member-session';
+import { sentOnce } from '../../services/sent-once';
 import { storeIn } from './store-in';
 
-/** Messages to stores that the back end has still to accept. They outlive the conversation that they were written in. */
+interface Outgoing {
+  readonly message: ChatMessageModel;
+  readonly sendOnce: ReturnType<typeof sentOnce>;
+}
+
+/** Messages to stores that the back end has still to accept. They outlive their conversation, and the session of their writer. */
 @Service()
 export class OutgoingMessages {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
 
-  private messages: readonly ChatMessageModel[] = [];
+  private all: readonly Outgoing[] = [];
   /** The identifiers of those that could not be sent. */
   readonly unsent = signal<readonly string[]>([]);
 
   constructor() {
-    inject(MemberSession).ended.subscribe(() => {
-      this.messages = [];
-      this.unsent.set([]);
-    });
+    // What was on its way gets no answer then.
+    inject(MemberSession).ended.subscribe(() => this.unsent.set(this.all.map(({ message }) => message.identifier)));
   }
 
+  /** Those of the signed-in member. */
   to(storeID: number): ChatMessageModel[] {
-    return this.messages.filter(({ recipient_user_id }) => recipient_user_id === storeID);
+    const accountID = untracked(() => this.authentication.accountID);
+    return this.all
+      .map(({ message }) => message)
+      .filter(({ recipient_user_id, user_id }) => recipient_user_id === storeID && user_id === accountID);
   }
 
   /** The conversation has these: some had no answer, and have arrived all the same. */
   haveArrived(identifiers: ReadonlySet<string>): void {
-    this.messages = this.messages.filter(({ identifier }) => !identifiers.has(identifier));
+    this.all = this.all.filter(({ message }) => !identifiers.has(message.identifier));
     this.unsent.update((unsent) => unsent.filter((identifier) => !identifiers.has(identifier)));
   }
 
   /** A message that is sent once more keeps its identifier. */
   async send(message: ChatMessageModel): Promise<void> {
     const { identifier } = message;
-    const isOther = (other: ChatMessageModel) => other.identifier !== identifier;
-    if (this.messages.every(isOther)) this.messages = [...this.messages, message];
+    const isIt = (outgoing: Outgoing) => outgoing.message.identifier === identifier;
+    const outgoing = this.all.find(isIt) ?? { message, sendOnce: sentOnce(() => this.isThere(message)) };
+    if (!this.all.includes(outgoing)) this.all = [...this.all, outgoing];
     this.unsent.update((unsent) => unsent.filter((other) => other !== identifier));
     try {
-      await accepted(this.api.AddChatMessage({ ...message, ...(await this.recipientOf(message)) }));
-      this.messages = this.messages.filter(isOther);
+      await outgoing.sendOnce(async () =>
+        accepted(this.api.AddChatMessage({ ...message, ...(await this.recipientOf(message)) })),
+      );
+      this.haveArrived(new Set([identifier]));
     } catch {
-      if (this.messages.every(isOther)) return;
+      if (!this.all.some(isIt)) return;
       this.unsent.update((unsent) => [...unsent, identifier]);
       this.notifications.showError('Unable to send message. Please try again');
     }
+  }
+
+  private async isThere({ identifier, recipient_user_id, user_id }: ChatMessageModel): Promise<boolean> {
+    const { data } = await accepted(this.api.GetMemberChatConversation(recipient_user_id, user_id, 0));
+    return !!data?.[0].some((message) => message.identifier === identifier);
   }
 
   private async recipientOf(message: ChatMessageModel) {

@@ -3,15 +3,15 @@ import { IonContent } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { afterSending, MessageFieldComponent } from '../../common-components/message-field.component';
+import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { accepted } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
+import { ProductQAndA } from '../../models/product.model';
 import { DateAgoPipe } from '../../pipes/date-ago.pipe';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { unsent } from '../../services/drafts';
 import { loadedList } from '../../services/lists/loaded-list';
-import { oneAtATime } from '../../services/one-at-a-time';
+import { writing } from '../../services/writings';
 import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-question.component';
 
 /** What members ask about a product, and what its store answers. */
@@ -61,25 +61,27 @@ export class ProductQandAComponent {
     (id) => this.api.GetProductQuestions(id, 0),
     { keptIfRefused: true },
   );
-  protected readonly textInput = unsent(() => `product ${this.product_id()}`);
-  protected readonly sending = oneAtATime();
+  protected readonly textInput = writing(
+    () => `product ${this.product_id()}`,
+    () => this.questions.reload(),
+  );
 
   protected sendQuestion(): void {
-    const question = this.textInput();
-    if (!question.trim()) return;
-    void this.sending.run(async () => {
-      const body = {
-        member_id: this.authentication.memberID,
-        channel_id: idFrom(this.channel_id()),
-        product_id: idFrom(this.product_id()),
-        question,
-        answer: '',
-        is_active: true,
-        is_deleted: false,
-      };
-      const refused = 'Unable to send message. Please try again';
-      await this.questions.reloadAfter(accepted(this.api.InsertProductQuestions(body), 'error', refused));
-      this.textInput.update(afterSending(question));
-    });
+    if (!this.textInput().text().trim()) return;
+    const { api } = this;
+    const product_id = idFrom(this.product_id());
+    const about = { member_id: this.authentication.memberID, channel_id: idFrom(this.channel_id()), product_id };
+    const refused = 'Unable to send message. Please try again';
+    const textsOf = (questions: readonly ProductQAndA[] | null) => (questions ?? []).map(({ question }) => question);
+    this.textInput().send(
+      (question) => {
+        const body = { ...about, question, answer: '', is_active: true, is_deleted: false };
+        return accepted(api.InsertProductQuestions(body), 'error', refused);
+      },
+      {
+        shown: textsOf(this.questions.rows()),
+        stored: async () => textsOf((await accepted(api.GetProductQuestions(product_id, 0))).data),
+      },
+    );
   }
 }

@@ -4,6 +4,7 @@ import { IonFabButton } from '@ionic/angular';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { injectOverlay } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
+import { writing } from '../../../services/writings';
 import { CommentFieldComponent } from './comment-field.component';
 import { Comments } from './comments';
 
@@ -11,7 +12,7 @@ import { Comments } from './comments';
 @Component({
   selector: 'app-bottom-sheets-comments',
   imports: [CommentFieldComponent],
-  template: '<app-comment-field #field [comments]="comments()" (added)="close(field.newComment())" />',
+  template: '<app-comment-field [comments]="comments()" />',
   styles: `
     app-comment-field {
       display: block;
@@ -24,10 +25,10 @@ export class BottomSheetCommentsComponent {
 
   private readonly sheet = injectOverlay();
 
-  protected close(typed: string): void {
-    if (typed) this.comments().reload();
-    else this.sheet.close();
-  }
+  private readonly newComment = writing(
+    () => this.comments().store().about,
+    () => this.newComment().text() || this.sheet.close(),
+  );
 }
 
 /** The round button with which members write a comment, on a page that shows `comments` in an `app-comment-list`. */

@@ -1,9 +1,9 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { CommentFieldComponent } from './comment-field.component';
 import { CommentListComponent } from './comment-list.component';
-import { Comments, NewComment } from './comments';
+import { Comments } from './comments';
 
 /** What fills a sheet of comments: how many there are, the comments, and the field for another one. */
 @Component({
@@ -12,13 +12,10 @@ import { Comments, NewComment } from './comments';
   template: `
     <app-sheet-frame tall icon="comment" [heading]="'Comments' + comments().countText()">
       <app-comment-list [comments]="comments()" />
-      <app-comment-field foot [comments]="comments()" (sent)="answers().push($event)" (added)="added.emit($event)" />
+      <app-comment-field foot [comments]="comments()" />
     </app-sheet-frame>
   `,
 })
 export class CommentsComponent {
   readonly comments = input.required<Comments>();
-  /** To what was written here. */
-  readonly answers = input.required<Promise<unknown>[]>();
-  readonly added = output<NewComment>();
 }

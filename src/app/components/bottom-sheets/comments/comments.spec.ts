@@ -6,6 +6,7 @@ import { PostCommentModel } from '../../../models/post-comment.model';
 import { Reply } from '../../../models/reply.model';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { Sheets } from '../../../services/sheets';
+import { Writings } from '../../../services/writings';
 import { showImageComments } from '../imagecomments/imagecomments.component';
 import { showComments } from './post-comments.component';
 
@@ -53,7 +54,7 @@ it.each([
   { text: '\nso good', isSent: false, why: 'or with an empty line' },
   { text: '', isSent: false, why: 'there is nothing in it' },
 ])('sends "$text": $isSent, $why', async ({ text, isSent }) => {
-  void showComments(TestBed.inject(Sheets), 7);
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7);
   await write(text);
   const sent = { commentText: text, commentedBy: 'Amina Khan', memberID: 5001, postID: 7 };
   expect(api.AddPostComments.mock.calls).toEqual(isSent ? [[sent]] : []);
@@ -62,7 +63,7 @@ it.each([
 
 it('keeps the text of a refused comment', async () => {
   api.AddPostComments.mockReturnValueOnce(of({ status: 'error', message: 'No.', data: null }));
-  void showComments(TestBed.inject(Sheets), 7);
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7);
   await write('Again');
   await vi.waitUntil(() => toasts.showFailure.mock.calls.length);
   expect(toasts.showFailure.mock.lastCall).toMatchObject([
@@ -76,7 +77,7 @@ it.each([
   { isSql: false, remove: api.DeletePostComments, reload: api.GetPostComments },
   { isSql: true, remove: api.DeletePostCommentSql, reload: api.GetPostCommentsSql },
 ])('deletes own comments only, in the store that has them: relational $isSql', async ({ isSql, remove, reload }) => {
-  void showComments(TestBed.inject(Sheets), 7, isSql);
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, isSql);
   await vi.waitUntil(() => texts().length);
   expect(document.querySelectorAll('[aria-label="Delete this comment"]')).toHaveLength(1);
   await press('Delete this comment');
@@ -88,7 +89,7 @@ it.each([
 it('deletes the only comment, also where an empty list is refused', async () => {
   api.GetPostComments.mockReturnValueOnce(of({ status: 'success', message: '', data: [own] }));
   api.GetPostComments.mockReturnValueOnce(of({ status: 'error', message: 'None.', data: [] }));
-  void showComments(TestBed.inject(Sheets), 7);
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7);
   await vi.waitUntil(() => texts().length);
   await press('Delete this comment');
   await press('Yes');
@@ -100,7 +101,7 @@ it('deletes the only comment, also where an empty list is refused', async () => 
 it('finds a comment whose answer was lost by an id that comes as text', async () => {
   const lost = { ...own, commentText: 'Lost?', memberID: '5001' as unknown as number };
   api.AddPostComments.mockReturnValueOnce(throwError(() => new UnknownOutcome('No answer.')));
-  void showComments(TestBed.inject(Sheets), 7);
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7);
   await vi.waitUntil(() => texts().length);
   api.GetPostComments.mockReturnValue(of({ status: 'success', message: '', data: [own, lost] }));
   await write('Lost?');
@@ -109,7 +110,7 @@ it('finds a comment whose answer was lost by an id that comes as text', async ()
 });
 
 it('puts a comment on a picture last, without asking for the list again', async () => {
-  void showImageComments(TestBed.inject(Sheets), 7, 'lake-1');
+  void showImageComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, 'lake-1');
   await write('Where is this?');
   await vi.waitUntil(() => texts().length === 3);
   expect(texts()).toEqual(['Mine', 'Theirs', 'Where is this?']);

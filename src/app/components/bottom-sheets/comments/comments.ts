@@ -5,6 +5,7 @@ import { PostCommentModel } from '../../../models/post-comment.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedList } from '../../../services/lists/loaded-list';
+import { writing } from '../../../services/writings';
 
 type Id = string | number;
 
@@ -55,12 +56,19 @@ export function pictureComments(api: ApiService, postID: Id, imageIdentifier: st
 
 export type Comments = ReturnType<typeof commentsIn>;
 
-/** The comments that a sheet or page shows, for `app-comment-list`. */
-export function commentsIn(store: () => CommentStore) {
-  return {
-    ...loadedList(store, ({ list }) => list(), { keptIfRefused: true }),
-    store,
-    /** What the member has just commented on: the list brings that comment into sight as soon as it has it. */
-    awaited: signal(''),
-  };
+/**
+ * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. It `shows` one that has
+ * arrived by asking for the list again, unless told otherwise.
+ */
+export function commentsIn(store: () => CommentStore, show?: (commentText: string) => unknown) {
+  const list = loadedList(store, ({ list }) => list(), { keptIfRefused: true });
+  /** What the member has just commented on: the list brings that comment into sight as soon as it has it. */
+  const awaited = signal('');
+  const about = () => store().about;
+  const newComment = writing(about, (commentText) => {
+    awaited.set(about());
+    if (show) show(commentText);
+    else list.reload();
+  });
+  return { ...list, store, awaited, newComment };
 }

@@ -1,36 +1,43 @@
 import { Component, inject, input } from '@angular/core';
 
 import { ApiService } from '../../../services/api.service';
+import { AuthenticationService } from '../../../services/authentication.service';
 import { Sheets } from '../../../services/sheets';
-import { commentsIn, NewComment, pictureComments } from '../comments/comments';
+import { Writings } from '../../../services/writings';
+import { commentsIn, pictureComments } from '../comments/comments';
 import { CommentsComponent } from '../comments/comments.component';
 
 @Component({
   selector: 'app-imagecomments',
   imports: [CommentsComponent],
-  template: '<app-comments [comments]="comments" [answers]="answers()" (added)="append($event)" />',
+  template: '<app-comments [comments]="comments" />',
 })
 export class ImagecommentsComponent {
   readonly imageIdentifier = input.required<string>();
   readonly postId = input.required<string | number>();
-  readonly answers = input.required<Promise<unknown>[]>();
 
   private readonly api = inject(ApiService);
+  private readonly authentication = inject(AuthenticationService);
 
-  protected readonly comments = commentsIn(() => pictureComments(this.api, this.postId(), this.imageIdentifier()));
+  protected readonly comments = commentsIn(
+    () => pictureComments(this.api, this.postId(), this.imageIdentifier()),
+    (commentText) => this.append(commentText),
+  );
 
-  protected append(comment: NewComment): void {
-    this.comments.add({ ...comment, postID: this.postId(), dateCreated: String(new Date()) });
+  private append(commentText: string): void {
+    const { memberID, accountName: commentedBy } = this.authentication;
+    const dateCreated = String(new Date());
+    this.comments.add({ commentText, commentedBy, memberID, postID: this.postId(), dateCreated });
   }
 }
 
 /** The comments of one picture of a gallery. The opener reads their number anew afterwards. */
 export async function showImageComments(
   sheets: Sheets,
+  writings: Writings,
   postId: string | number,
   imageIdentifier: string,
 ): Promise<void> {
-  const answers: Promise<unknown>[] = [];
-  await sheets.open(ImagecommentsComponent, { postId, imageIdentifier, answers }, { label: 'Comments' });
-  await Promise.allSettled(answers);
+  await sheets.open(ImagecommentsComponent, { postId, imageIdentifier }, { label: 'Comments' });
+  await writings.settled();
 }

@@ -1,7 +1,7 @@
-import { afterRenderEffect, Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
-import { afterSending, MessageFieldComponent } from '../../../common-components/message-field.component';
+import { MessageFieldComponent } from '../../../common-components/message-field.component';
 import { accepted, unlessRefused } from '../../../helpers/accepted';
 import { HubConnection, tellHub } from '../../../helpers/live/hub-connection';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
@@ -9,7 +9,6 @@ import { PostCommentModel } from '../../../models/post-comment.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { NotificationService } from '../../../services/notification.service';
-import { oneAtATime } from '../../../services/one-at-a-time';
 import { whenShown } from '../../../services/overlays';
 import { Sheets } from '../../../services/sheets';
 import { CommentListComponent } from '../comments/comment-list.component';
@@ -27,8 +26,8 @@ import { SheetFrameComponent } from '../sheet-frame.component';
         foot
         placeholder="Add a comment"
         [maxlength]="200"
-        [busy]="sending.running()"
-        [(text)]="text"
+        [busy]="comments.newComment().isOnItsWay()"
+        [(text)]="comments.newComment().text"
         (send)="postComment()"
       />
     </app-sheet-frame>
@@ -45,9 +44,10 @@ export class LiveSessionCommentsComponent {
 
   private readonly field = viewChild.required(MessageFieldComponent);
 
-  protected readonly comments = commentsIn(() => this.storeOf(this.sessionID()));
-  protected readonly text = signal('');
-  protected readonly sending = oneAtATime();
+  protected readonly comments = commentsIn(
+    () => this.storeOf(this.sessionID()),
+    () => undefined,
+  );
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -58,13 +58,13 @@ export class LiveSessionCommentsComponent {
   }
 
   protected postComment(): void {
-    const commentText = this.text();
-    if (!commentText.trim()) return this.notifications.showWarning('Enter Comment!');
+    const newComment = this.comments.newComment();
+    if (!newComment.text().trim()) return this.notifications.showWarning('Enter Comment!');
     const { memberID, memberName: commentedBy } = this.authentication;
-    void this.sending.run(async () => {
-      await accepted(this.comments.store().add({ commentText, commentedBy, memberID }));
+    const { add } = this.comments.store();
+    newComment.send(async (commentText) => {
+      await accepted(add({ commentText, commentedBy, memberID }));
       void tellHub(this.connection(), 'SendMessage', commentedBy, commentText, this.sessionID());
-      this.text.update(afterSending(commentText));
     });
   }
 

@@ -10,8 +10,8 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList } from '../../../services/lists/loaded-list';
 import { liveComment } from '../../../services/live/live-comment';
-import { oneAtATime } from '../../../services/one-at-a-time';
 import { Sheets } from '../../../services/sheets';
+import { writing } from '../../../services/writings';
 import { NextShowComponent } from '../show/next-show.component';
 import { QuizQuestionComponent } from '../show/quiz-question.component';
 import { ShowChatComponent } from '../show/show-chat.component';
@@ -51,8 +51,7 @@ export class LiveQuizContestIOSComponent {
   protected readonly live = new DocumentShow(this, iosQuiz);
   protected readonly views = someViews();
   protected readonly longest = LONGEST_LINE;
-  protected readonly comment = signal('');
-  protected readonly posting = oneAtATime();
+  protected readonly comment = writing(() => `show ${this.live.sessionID()}`);
 
   /** Asked for when the member first opens it. */
   private readonly showOfPrizes = signal<number | undefined>(undefined);
@@ -67,12 +66,11 @@ export class LiveQuizContestIOSComponent {
     void showOwnPrizes(this.sheets, this.prizes);
   }
 
-  protected async postComment(): Promise<void> {
-    const text = this.comment();
-    if (!text.trim()) return;
-    await this.posting.run(async () => {
+  protected postComment(): void {
+    const live_session_id = this.live.sessionID();
+    if (!this.comment().text().trim()) return;
+    this.comment().send(async (text) => {
       const line = liveComment(this.authentication, text);
-      const live_session_id = this.live.sessionID();
       const { username: commentedByUser, question, answer, comment, user_id, userPicture } = line;
       await accepted(
         this.api.InsertUpdateLiveSessionComments({
@@ -85,7 +83,6 @@ export class LiveQuizContestIOSComponent {
           live_session_id,
         }),
       );
-      this.comment.set('');
       // Not before: a line that was refused is sent again. The show may have ended meanwhile.
       if (this.live.sessionID() === live_session_id) this.live.comment(line);
     });

@@ -25,6 +25,7 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { PostState } from '../../../services/post-state';
 import { Screens } from '../../../services/screens';
 import { Sheets } from '../../../services/sheets';
+import { Writings } from '../../../services/writings';
 import { showImageComments } from '../../bottom-sheets/imagecomments/imagecomments.component';
 
 /** A gallery: the post, and below it each picture with likes and comments of its own. */
@@ -62,6 +63,7 @@ export class ImageViewerComponent {
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
   private readonly state = inject(PostState);
+  private readonly writings = inject(Writings);
   protected readonly actions = inject(PostActions);
 
   protected readonly shown = loadedPost(this._postId, leftPost);
@@ -113,7 +115,7 @@ export class ImageViewerComponent {
   }
 
   protected async openImageCommentsSheet(post: PostModel, { imageIdentifier }: ImageModel): Promise<void> {
-    await showImageComments(this.sheets, post.id, imageIdentifier);
+    await showImageComments(this.sheets, this.writings, post.id, imageIdentifier);
     this.api
       .GetImageCommentsCountSql(imageIdentifier)
       .pipe(
