@@ -102,7 +102,14 @@ export class PictureComponent {
   });
 
   constructor() {
-    whenOnline(() => this.state().at && this.state.set({ at: 0, isLoaded: false }));
+    whenOnline(() => {
+      const [first] = this.sources();
+      if (!first || !this.state().at) return;
+      // Out of sight: what still can't be loaded would flicker at each try.
+      const picture = new Image();
+      picture.onload = () => this.state.set({ at: 0, isLoaded: false });
+      picture.src = first;
+    });
   }
 
   protected onLoad({ naturalWidth, naturalHeight }: HTMLImageElement): void {

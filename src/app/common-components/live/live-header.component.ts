@@ -3,6 +3,7 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { confirm } from '../../components/modals/confirmdialogs.component';
 import { IconDirective } from '../../helpers/icon.directive';
+import { untilThere } from '../../helpers/keep-trying';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { Dialogs } from '../../services/dialogs';
 import { shownChannel } from '../channels/shown-channel';
@@ -33,5 +34,5 @@ export class LiveHeaderComponent {
   protected readonly defaultLogo = environment.defaultLogo;
   /** What is shared names it. */
   protected readonly isKnown = computed(() => !!this.session().community_name || !!this.session().title);
-  protected readonly channel = shownChannel(() => this.session().community_id);
+  protected readonly channel = untilThere(shownChannel(() => this.session().community_id));
 }

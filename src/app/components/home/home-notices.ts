@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, Observable, take, timer } from 'rxjs';
+import { catchError, EMPTY, filter, Observable, skip, skipWhile, take, timer } from 'rxjs';
 
 import { openOverlays } from '../../helpers/pages/open-overlays';
 import { BonusVoucher } from '../../models/user.model';
@@ -11,10 +11,8 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { showVoucherNotice } from '../modals/voucher-bonus-notification-modal.component';
 
-/** Milliseconds until a bonus voucher is announced, also over the screen that the member has gone on to. */
-const TIME_TO_ARRIVE = 5000;
-/** Between two looks whether the member still pays or writes in a sheet or dialog, which it must not cover. */
-const TIME_TO_WAIT = 1000;
+/** Seconds from the first posts until a bonus voucher is announced, also over the screen that the member has gone on to. */
+const TIME_TO_ARRIVE = 5;
 
 /** The kind of voucher that is announced. */
 const BONUS = 1;
@@ -57,9 +55,13 @@ export function homeNotices() {
       if (member && !member.isAppInstalled) send(api.IsAppInstalled({ id: accountID }));
     },
 
-    announceVoucher(): void {
-      timer(TIME_TO_ARRIVE, TIME_TO_WAIT)
+    /** A page that is covered has no effects: each second it is looked whether the posts have come. */
+    announceVoucher(isLoading: () => boolean): void {
+      timer(0, 1000)
         .pipe(
+          skipWhile(isLoading),
+          skip(TIME_TO_ARRIVE),
+          // The member may still pay or write in a sheet or dialog, which it must not cover.
           filter(() => !openOverlays().length),
           take(1),
           takeUntilDestroyed(destroyRef),

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, effect, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
@@ -123,11 +123,7 @@ export class HomeV2Component {
     noSwipeBack();
     void this.notices.updateDeviceInfo();
     this.notices.updateIsAppInstalled();
-    const announcement = effect(() => {
-      if (this.isinitialLoad()) return;
-      announcement.destroy();
-      this.notices.announceVoucher();
-    });
+    this.notices.announceVoucher(this.isinitialLoad);
   }
 
   protected readonly loadData = async (): Promise<void> => {

@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
 import { unlessRefused } from '../../helpers/accepted';
-import { keepTrying } from '../../helpers/keep-trying';
+import { untilThere } from '../../helpers/keep-trying';
 import { publicLink } from '../../helpers/links/public-link';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { idFrom } from '../../helpers/utils';
@@ -44,14 +44,15 @@ export class WatchedSession {
   readonly room: LiveRoomSocket;
 
   /** What the back end knows of it. Links come from anywhere: nothing is paid to whom only they name. */
-  readonly record = loadedValue(
-    () => this.link.liveSessionID(),
-    (streamID) =>
-      this.api.GetLiveSessionByID(streamID).pipe(
-        unlessRefused(),
-        keepTrying(),
-        map((reply) => ({ ...reply, data: reply.data[0] })),
-      ),
+  readonly record = untilThere(
+    loadedValue(
+      () => this.link.liveSessionID(),
+      (streamID) =>
+        this.api.GetLiveSessionByID(streamID).pipe(
+          unlessRefused(),
+          map((reply) => ({ ...reply, data: reply.data[0] })),
+        ),
+    ),
   );
   /** The link fills in the ids until the record is there. Its words are not shown: they can be anybody's. */
   readonly session = computed(() => {

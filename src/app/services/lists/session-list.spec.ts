@@ -2,11 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
 import { LiveSessionModel } from '../../models/live-session.model';
+import { EndedSessions } from '../live/ended-sessions';
 import { SharedService } from '../shared.service';
 import { sessionList } from './session-list';
 
 const session = (id: number, mode: 'Live' | 'Recorded' = 'Recorded', community_id = 1) =>
-  ({ id, mode, community_id }) as LiveSessionModel;
+  ({ id, mode, community_id, session_id: `stream ${id}` }) as LiveSessionModel;
 
 /** A list that is answered with these pages in their order, and refused after the last one. */
 function listOf(...pages: LiveSessionModel[][]) {
@@ -58,4 +59,22 @@ it.each([
   const { ids } = listOf([session(1), session(2, 'Live', 7), session(3, 'Recorded', 7)]);
   TestBed.inject(SharedService).blockedLiveValue({ ...muted, reason: 'Others', memberID: 5 });
   expect(ids().sort()).toEqual(left);
+});
+
+it('leaves out what is said to have ended, until a list that comes minutes later still has it on air', async () => {
+  const onAir = [session(1, 'Live'), session(2, 'Live')];
+  const { list, ids } = listOf(onAir, onAir, onAir);
+  const ended = TestBed.inject(EndedSessions);
+  const time = vi.spyOn(Date, 'now').mockReturnValue(0);
+  ended.add('stream 1');
+  expect(ids()).toEqual([2]);
+  await list.reload();
+  expect(ids()).toEqual([2]);
+
+  time.mockReturnValue(200_000);
+  ended.add('stream 2');
+  expect(ids()).toEqual([]);
+  await list.reload();
+  expect(ids()).toEqual([1]);
+  time.mockRestore();
 });

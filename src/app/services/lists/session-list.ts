@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 
 import { noneIfRefused } from '../../helpers/accepted';
 import { LiveSessionModel } from '../../models/live-session.model';
@@ -19,24 +19,30 @@ export function sessionList<Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value, page: number) => Observable<Reply<LiveSessionModel[] | null>>,
 ) {
+  const ended = inject(EndedSessions);
+  const isOver = (session: LiveSessionModel) => ended.isOver(session);
+  const withoutEnded = map((reply: Reply<LiveSessionModel[] | null>) =>
+    reply.status === 'success' && reply.data
+      ? { ...reply, data: reply.data.filter((session) => !isOver(session)) }
+      : reply,
+  );
+
   let isRefresh = false;
   const list = pagedList(
     dependsOn,
-    (value, page) => (isRefresh ? load(value, page).pipe(noneIfRefused()) : load(value, page)),
+    (value, page) => {
+      const sessions = load(value, page).pipe(withoutEnded);
+      return isRefresh ? sessions.pipe(noneIfRefused()) : sessions;
+    },
     { firstPage: 0, key: ({ id }) => id, passes: isOnAir, keptIfRefused: true },
   );
 
   inject(SharedService)
     .blockedLiveSession.pipe(takeUntilDestroyed())
     .subscribe((muted) => list.remove((session) => isMutedBy(muted, session)));
+  ended.seen.pipe(takeUntilDestroyed()).subscribe(() => list.remove(isOver));
 
-  const ended = inject(EndedSessions);
-  const rows = computed(() =>
-    list
-      .rows()
-      .filter((session) => !ended.isOver(session))
-      .sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))),
-  );
+  const rows = computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))));
 
   const refresh = async () => {
     isRefresh = true;

@@ -1,18 +1,29 @@
-import { Service, signal } from '@angular/core';
+import { Service } from '@angular/core';
+import { Subject } from 'rxjs';
 
 import { LiveSessionModel } from '../../models/live-session.model';
 
-/** The sessions whose end the member has seen. Lists that were loaded before, and the back end, may still call them live. */
+/** Milliseconds for which the back end may still call a session live that has ended. */
+const KNOWN_LATE = 3 * 60_000;
+
+/**
+ * The sessions whose end the member has just seen. Anybody in a room can say that it has ended, and a host may go on the air
+ * again: after some minutes, what the back end says counts.
+ */
 @Service()
 export class EndedSessions {
-  private readonly streamIDs = signal<readonly string[]>([]);
+  /** When each was seen to end, by its stream id. */
+  private readonly ends = new Map<string, number>();
+  /** Lists that were loaded before have still to leave it out. */
+  readonly seen = new Subject<void>();
 
   add(streamID: string): void {
-    this.streamIDs.update((known) => [...known, streamID]);
+    this.ends.set(streamID, Date.now());
+    this.seen.next();
   }
 
   has(streamID: string): boolean {
-    return this.streamIDs().includes(streamID);
+    return Date.now() - (this.ends.get(streamID) ?? -Infinity) < KNOWN_LATE;
   }
 
   /** Its recording can be offered as soon as there is one. */

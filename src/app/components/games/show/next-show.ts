@@ -2,7 +2,7 @@ import { computed, inject, linkedSignal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { accepted, noneIfRefused, unlessRefused } from '../../../helpers/accepted';
-import { keepTrying } from '../../../helpers/keep-trying';
+import { keepTrying, untilThere } from '../../../helpers/keep-trying';
 import { clock } from '../../../helpers/pages/clock';
 import { onReturn } from '../../../helpers/pages/on-visit';
 import { ApiService } from '../../../services/api.service';
@@ -29,8 +29,8 @@ export class NextShow {
     () => this.api.GetShowDetails(),
   );
   readonly episodes = loadedList(this.region, (regionID) => this.api.GetEndedGameShowsByRegionID(regionID));
-  private readonly shows = loadedList(this.region, (regionID) =>
-    this.api.GetUpcomingGameShow(regionID).pipe(keepTrying(), oneRow(), noneIfRefused()),
+  private readonly shows = untilThere(
+    loadedList(this.region, (regionID) => this.api.GetUpcomingGameShow(regionID).pipe(oneRow(), noneIfRefused())),
   );
   private readonly start = computed(() => Date.parse(this.shows.rows()[0]?.show_start_time ?? ''));
   /** Its countdown stops at 0. One that should have begun when it was looked up has none. */
@@ -43,7 +43,7 @@ export class NextShow {
   );
   /** It may be on air at any moment. */
   readonly isDue = computed(() => this.start() <= this.now());
-  readonly isNone = computed(() => !this.shows.isLoading() && !this.upcoming());
+  readonly isNone = computed(() => !this.shows.isLoading() && !this.shows.failed() && !this.upcoming());
   /** A countdown says more. */
   readonly isComingSoon = computed(() => !this.upcoming() && !!this.details()?.is_comming_soon);
 

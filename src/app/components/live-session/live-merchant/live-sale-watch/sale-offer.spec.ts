@@ -30,9 +30,10 @@ class PageComponent {
 }
 
 /** A sale whose back end has the cap on show, and a mug. */
-function openSale(products = [cap, mug]): SaleOffer {
+function openSale(isRefused = () => false): SaleOffer {
+  const products = (asked: number) => [cap, mug].filter(({ id }) => !asked || id === asked);
   const GetLiveSessionProducts = (_: number, asked = 0) =>
-    of({ status: 'success', data: products.filter(({ id }) => !asked || id === asked) });
+    of(isRefused() ? { status: 'error', data: null } : { status: 'success', data: products(asked) });
   TestBed.configureTestingModule({ providers: [{ provide: ApiService, useValue: { GetLiveSessionProducts } }] });
   return TestBed.createComponent(PageComponent).componentInstance.offer;
 }
@@ -106,4 +107,15 @@ it.each<{ why: string; history: LiveSocketMessage[]; shows: string | undefined }
   offer.reload();
   await vi.waitFor(() => expect(offer.count()).toBe(2));
   expect(offer.shown()?.name).toBe(story.shows);
+});
+
+it('keeps what is on show after a look that was refused', async () => {
+  const isRefused = vi.fn(() => false);
+  const offer = openSale(isRefused);
+  await vi.waitFor(() => expect(lookOf(offer)).toBe(capWith(5)));
+  isRefused.mockClear().mockReturnValue(true);
+  offer.reload();
+  await vi.waitFor(() => expect(isRefused).toHaveBeenCalledTimes(2));
+  await new Promise((answered) => setTimeout(answered));
+  expect([lookOf(offer), offer.count()]).toEqual([capWith(5), 2]);
 });

@@ -1,8 +1,6 @@
 import { computed, inject, linkedSignal } from '@angular/core';
 import { map, of, repeat, skip } from 'rxjs';
 
-import { noneIfRefused } from '../../../../helpers/accepted';
-import { keepTrying } from '../../../../helpers/keep-trying';
 import { lessOften } from '../../../../helpers/less-often';
 import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { boughtBy } from '../../../../helpers/payments/purchase-news';
@@ -13,7 +11,7 @@ import { loadedList } from '../../../../services/lists/loaded-list';
 import { loadedValue } from '../../../../services/lists/loaded-value';
 import { WatchedSession } from '../../watched-session';
 
-/** Milliseconds after which the back end is first asked again for a product that is sold out. */
+/** Milliseconds after which the back end is first asked again for a product that is sold out, or could not be looked up. */
 const ASK_AGAIN = 10_000;
 
 /** What the messages of a sale may carry. */
@@ -41,9 +39,9 @@ export class SaleOffer {
   private readonly api = inject(ApiService);
 
   private readonly saleID = () => this.live.record()?.id;
-  private readonly products = loadedList(this.saleID, (id) =>
-    this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
-  );
+  private readonly products = loadedList(this.saleID, (id) => this.api.GetLiveSessionProducts(id), {
+    keptIfRefused: true,
+  });
   private readonly listed = computed((): Listed => ({ room: this.live.streamID(), products: this.products.rows() }));
   /** How many there are. An empty list changes nothing: the room may have told of the first one since. */
   readonly count = linkedSignal<Listed, number>({
@@ -64,19 +62,20 @@ export class SaleOffer {
   private readonly loaded = loadedValue(
     () => (this.saleID() && this.shownID() ? this.shownID() : undefined),
     (id) =>
-      this.api.GetLiveSessionProducts(this.saleID() ?? 0, id).pipe(
-        keepTrying(),
-        noneIfRefused(),
-        map((reply) => ({ ...reply, data: reply.data?.[0] })),
-      ),
+      this.api
+        .GetLiveSessionProducts(this.saleID() ?? 0, id)
+        .pipe(map((reply) => ({ ...reply, data: reply.data?.[0] }))),
   );
   /** What has been bought since it was loaded is taken off. */
   readonly shown = linkedSignal(() => this.loaded());
 
   constructor(private readonly live: Pick<WatchedSession, 'record' | 'streamID'>) {
     // Who gives back what they have bought doesn't tell the room.
-    const soldOut = computed(() => ((this.shown()?.totalQuantity ?? 1) <= 0 ? this.shownID() : undefined));
-    whileVisited(soldOut, (_, stay) => {
+    const missing = computed(() => {
+      const { totalQuantity = 1 } = this.shown() ?? { totalQuantity: 0 };
+      return this.shownID() && totalQuantity <= 0 ? this.shownID() : undefined;
+    });
+    whileVisited(missing, (_, stay) => {
       const asking = of(true).pipe(repeat({ delay: lessOften(ASK_AGAIN) }), skip(1));
       stay.add(asking.subscribe(() => this.loaded.reload()));
     });
