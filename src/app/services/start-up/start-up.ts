@@ -33,7 +33,11 @@ export class StartUp {
   private readonly updateCheck = inject(UpdateCheck);
 
   constructor() {
-    afterAWhile(() => this.renewMember());
+    afterAWhile(() => {
+      this.renewMember();
+      this.lookForCountryAgain();
+    });
+    whenOnline(() => this.lookForCountryAgain());
     whenOnline(reloadPictures);
   }
 
@@ -71,6 +75,11 @@ export class StartUp {
     void this.unprovenPhone.restore().then(() => {
       this.authentication.reloadAccount().subscribe({ error: () => undefined });
     });
+  }
+
+  /** Without one there is no marketplace, no wallet and no reward. */
+  private lookForCountryAgain(): void {
+    if (this.authentication.memberID && !this.authentication.regionID) this.GetCountry();
   }
 
   private GetCountry(): void {
