@@ -71,9 +71,9 @@ export class StartUp {
 
   /** Other phones of the member may have changed the record. Without an answer it stays as it is. */
   private renewMember(): void {
-    if (!this.authentication.currentUserValue || this.unprovenPhone.isTrying) return;
-    void this.unprovenPhone.restore().then(() => {
-      this.authentication.reloadAccount().subscribe({ error: () => undefined });
+    if (!this.authentication.currentUserValue) return;
+    void this.unprovenPhone.restore().then((isProven) => {
+      if (isProven) this.authentication.reloadAccount().subscribe({ error: () => undefined });
     });
   }
 
