@@ -4,11 +4,11 @@ import { join } from 'node:path';
 import { type Disturbance, disturb, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
-import { callKeys, waitingMembers } from './services/call-service.ts';
+import { callKeys, silence, waitingMembers } from './services/call-service.ts';
 import { decide, fillWallet, waiting } from './world/approvals.ts';
-import { addDoctor } from './world/call-accounts.ts';
+import { addDoctor, callAccountOf } from './world/call-accounts.ts';
 import { desk, stateOf } from './world/desk.ts';
-import { addAccount, type NewAccount } from './world/accounts.ts';
+import { addAccount, findAccount, type NewAccount } from './world/accounts.ts';
 import { orderFor } from './world/orders.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
 import { payers, paymentLink, paymentPages } from './world/payment-links.ts';
@@ -33,6 +33,11 @@ const actions: Record<string, (body: never) => unknown> = {
   /** A doctor who can call members. */
   doctors: ({ firstName, lastName, origin }: Record<'firstName' | 'lastName' | 'origin', string>) =>
     callKeys(addDoctor(firstName, lastName), origin),
+  /** The member's lines to the call service. */
+  silences: ({ accountID }: { accountID: number }) => {
+    const account = findAccount(({ user }) => user.id === accountID);
+    if (account) silence(callAccountOf(account));
+  },
   release: ({ version, ...detail }: { version?: number } & Partial<typeof release.detail>) => {
     release.version = version ?? release.version;
     Object.assign(release.detail, detail);

@@ -51,6 +51,13 @@ test('a new phone number does not count before its code has come back', async ({
   await page.getByRole('button', { name: 'Please verify your number' }).tap();
   await page.getByRole('button', { name: 'Verify', exact: true }).tap();
   await expect(page.getByText('Enter the 4 digit code')).toBeVisible();
+  // Another window leaves it alone meanwhile.
+  const other = await page.context().newPage();
+  await other.goto('/member_profile');
+  await expect(other.getByRole('textbox', { name: 'Phone' })).toHaveValue('3331234567');
+  await other.getByRole('button', { name: 'Update' }).tap();
+  await expect(other.getByText('Your profile has been updated successfully!')).toBeVisible();
+  await other.close();
   expect(await stored()).toMatchObject({ phone: '3331234567' });
   await page.getByRole('button', { name: 'Close' }).tap();
   await expect.poll(stored).toEqual(before);

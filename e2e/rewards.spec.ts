@@ -58,3 +58,14 @@ test('the coins of the day are claimed once', async ({ page, request }) => {
   await expect(claim).toBeDisabled();
   expect(await sentBy(request, id, 'GET Member/ClaimDailyRewards/:memberID')).toHaveLength(2);
 });
+
+test('rewards come by themselves once the country of the phone is found', async ({ page }) => {
+  await signIn(page, { memberInfo: { regionID: 0 } });
+  const lookUp = '**/GetIPGeoLocationKeys';
+  await page.route(lookUp, (route) => route.fulfill({ json: { status: 'error', message: '', data: null } }));
+  await page.goto('/rewards?phone=android&panel=off');
+  await expect(page.getByText('There are no promotions available in your region.')).toBeVisible();
+  await page.unroute(lookUp);
+  await page.evaluate(() => window.phone.findNetwork());
+  await expect(page.getByRole('button', { name: 'Invite and earn' })).toBeVisible();
+});

@@ -8,10 +8,10 @@ import { signIn, test } from './members.ts';
 /** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
 async function meet(page: Page, browser: Browser) {
   const lastName = randomUUID();
-  await signIn(page, { firstName: 'Nadia', lastName });
+  const { id } = await signIn(page, { firstName: 'Nadia', lastName });
   const doctor = await browser.newPage();
   await doctor.goto('/stand-in/doctor');
-  return { doctor, call: doctor.getByRole('button', { name: `Call Nadia ${lastName}` }) };
+  return { id, doctor, call: doctor.getByRole('button', { name: `Call Nadia ${lastName}` }) };
 }
 
 /** Whether pictures arrive. */
@@ -80,5 +80,19 @@ test('a member who declines waits on, and one who leaves is called no more', asy
   await page.goBack();
   await expect(doctor.getByText('The member has left')).toBeVisible();
   await expect(call).toBeHidden();
+  await doctor.close();
+});
+
+test('a doctor reaches the member whose phone has changed its network', async ({ page, browser }) => {
+  const { id, doctor, call } = await meet(page, browser);
+  await page.goto('/video_call?phone=android&panel=off');
+  await expect(page.getByText('Your call is being connected with')).toBeVisible();
+  await page.request.post('/stand-in/silences', { data: { accountID: id } });
+  await page.evaluate(() => window.phone.findNetwork());
+  await expect(page.getByRole('heading', { name: 'Connecting...' })).toBeVisible();
+  await expect(page.getByText('Your call is being connected with')).toBeVisible();
+  await call.click();
+  await page.getByRole('button', { name: 'Accept' }).click();
+  await expect(doctor.getByText('In a call')).toBeVisible();
   await doctor.close();
 });

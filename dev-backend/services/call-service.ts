@@ -33,6 +33,15 @@ export function waitingMembers(): CallAccount[] {
   return [...new Set([...lines].map(({ account }) => account))].filter((account) => !isDoctor(account));
 }
 
+/** The lines of this account are dead from now on, and nobody has closed them: as after a change of network. */
+export function silence({ qb_id }: CallAccount): void {
+  for (const { account, socket } of lines) {
+    if (account.qb_id !== qb_id) continue;
+    socket.pause();
+    socket.send = () => undefined;
+  }
+}
+
 export async function answerCallService(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   const operation = operations[`${request.method} ${url.pathname.replace(address, '')}`];
   if (!operation) return void response.writeHead(404).end();

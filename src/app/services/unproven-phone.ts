@@ -1,9 +1,10 @@
 import { inject, Service } from '@angular/core';
-import { distinctUntilChanged, filter, map } from 'rxjs';
+import { distinctUntilChanged, filter, firstValueFrom, map } from 'rxjs';
 
 import { accepted } from '../helpers/accepted';
 import { keepTrying } from '../helpers/keep-trying';
 import { parseJson } from '../helpers/parse-json';
+import { holdLock, unlessLocked } from '../helpers/window-lock';
 import { MemberModel } from '../models/member.model';
 import { ApiService } from './api.service';
 import { AuthenticationService, PROVEN_PHONES } from './authentication.service';
@@ -15,6 +16,9 @@ type Numbered = Pick<MemberModel, 'phone' | 'regionID'>;
 /** By the ids of the members: phones are shared. */
 type Kept = Partial<Record<number, { readonly proven: Numbered; readonly tried: Numbered }>>;
 
+/** While a number waits for its code, no window of the browser takes it back. */
+const TRYING = 'unproven-phone';
+
 /**
  * A code can only be sent to a number that the back end has stored. Until it has come back, the number before is kept here, and
  * is the member's again without it: also when the phone drops the app while the message is read, or the member has signed out.
@@ -23,13 +27,15 @@ type Kept = Partial<Record<number, { readonly proven: Numbered; readonly tried: 
 export class UnprovenPhone {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private restoring = Promise.resolve();
-  /** The dialogs that store numbers. One that was closed may still wait for the answer to its code. */
-  private readonly dialogs = new Set<object>();
+  private readonly session = inject(MemberSession);
+  private restoring = Promise.resolve(true);
+  /** The dialogs that store numbers, with what ends that. One that was closed may still wait for the answer to its code. */
+  private readonly dialogs = new Map<object, () => Promise<void>>();
 
   constructor() {
-    inject(MemberSession).ended.subscribe(() => {
-      this.restoring = Promise.resolve();
+    this.session.ended.subscribe(() => {
+      this.restoring = Promise.resolve(true);
+      for (const end of this.dialogs.values()) void end();
       this.dialogs.clear();
     });
     this.authentication.currentUser
@@ -41,15 +47,10 @@ export class UnprovenPhone {
       .subscribe(() => void this.restore());
   }
 
-  /** The back end may have a number and a country now that don't count yet. */
-  get isTrying(): boolean {
-    return !!this.dialogs.size;
-  }
-
   /** Before a dialog stores another number. */
   async keepProven(dialog: object, tried: Numbered): Promise<void> {
     await this.restoring;
-    this.dialogs.add(dialog);
+    if (!this.dialogs.has(dialog)) this.dialogs.set(dialog, holdLock(TRYING));
     const id = this.authentication.memberID;
     const { data } = await accepted(this.api.GetMemberProfile(id));
     const kept = this.kept[id];
@@ -57,26 +58,42 @@ export class UnprovenPhone {
     this.keep(id, { proven: kept && isSame(data, kept.tried) ? kept.proven : numbered(data), tried });
   }
 
-  /** Its code has come back. It counts unless it would move the member to another country, who is asked before that. */
+  /** Whether it would move the member to another country, who is asked before that. */
+  moves({ regionID }: Numbered): boolean {
+    const before = this.kept[this.authentication.memberID]?.proven.regionID;
+    return !!before && before !== regionID;
+  }
+
+  /** Its code has come back: it counts. */
   confirm(number: Numbered): void {
     const id = this.authentication.memberID;
     const kept = this.kept[id];
-    if (!kept || (kept.proven.regionID && kept.proven.regionID !== number.regionID)) return;
+    if (!kept) return;
     // The number of another dialog may be stored by now.
     this.keep(id, isSame(number, kept.tried) ? undefined : { ...kept, proven: number });
+    this.authentication.changeMember(({ memberInfo }) => memberInfo && Object.assign(memberInfo, number));
   }
 
   /** The dialog has gone. */
-  release(dialog: object): void {
+  async release(dialog: object): Promise<void> {
+    const end = this.dialogs.get(dialog);
     this.dialogs.delete(dialog);
-    void this.restore();
+    await end?.();
+    await this.restore();
   }
 
-  /** Resolves when the number is the proven one, as far as no dialog is open. What is refused is tried again at the next start. */
-  restore(): Promise<void> {
+  /**
+   * Resolves when the number is the proven one. What is refused is tried again at the next start. Answers false while a dialog
+   * is open, in any window: the back end has a number and a country then that don't count yet.
+   */
+  restore(): Promise<boolean> {
     const id = this.authentication.memberID;
-    if (!this.kept[id] || this.dialogs.size) return this.restoring;
-    this.restoring = this.restoring.then(() => this.takeBack(id)).catch(() => undefined);
+    if (!this.kept[id]) return this.restoring.then(() => true);
+    if (this.dialogs.size) return Promise.resolve(false);
+    // No request is answered after its session, and other windows wait.
+    const ended = firstValueFrom(this.session.ended);
+    const takeBack = () => Promise.race([ended, this.takeBack(id)]).catch(() => undefined);
+    this.restoring = this.restoring.then(() => unlessLocked(TRYING, takeBack));
     return this.restoring;
   }
 

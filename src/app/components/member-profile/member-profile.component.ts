@@ -25,7 +25,7 @@ import { sentOnce } from '../../services/sent-once';
 import { SharedService } from '../../services/shared.service';
 import { UnprovenPhone } from '../../services/unproven-phone';
 import { whenOnline } from '../../services/when-online';
-import { confirm } from '../modals/confirmdialogs.component';
+import { confirmRegion } from '../modals/confirm-region';
 import { verifyAccount } from '../modals/verify-account/verify-account-modal.component';
 import { ChangePasswordComponent } from './change-password.component';
 import { ProfileForm } from './profile-form';
@@ -160,7 +160,7 @@ export class MemberProfileComponent {
 
   private async updateProfile1(): Promise<void> {
     const changeRegion = this.form.changeRegion();
-    if (changeRegion && !(await this.confirmRegion())) return;
+    if (changeRegion && !(await confirmRegion(this.dialogs))) return;
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
     // The rest may have changed on another phone since, or is just being restored.
@@ -199,14 +199,6 @@ export class MemberProfileComponent {
     if (!password) return false;
     const { data } = await accepted(this.api.AuthenticateUser({ id: this.authentication.accountID, password }));
     return Number(data) === 1;
-  }
-
-  private confirmRegion(): Promise<boolean> {
-    return confirm(this.dialogs, {
-      title: 'Alert',
-      message: 'If you change your region your coupons will be vanished.',
-      buttonText: { ok: 'Yes', cancel: 'Close' },
-    });
   }
 
   /** What was saved is what the next changes are compared with, and what all screens show. */

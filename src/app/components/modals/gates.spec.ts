@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../testing/overlays';
+import { MemberModel } from '../../models/member.model';
+import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
@@ -9,15 +11,24 @@ import { accountConfirmed } from './verify-account/account-gate';
 import { verifyAccount } from './verify-account/verify-account-modal.component';
 import { verifyCard } from './verify-card/verify-card-modal.component';
 
+const pakistan = { id: 167, name: 'Pakistan', country_code: 'PK', calling_code: '+92' };
+const germany = { id: 83, name: 'Germany', country_code: 'DE', calling_code: '+49' };
+
 const accepted = (data: unknown = null) => vi.fn(() => of({ status: 'success', message: '', data }));
 /** The code 0123 is right. */
 const check = () => vi.fn(({ otp }: { otp: number }) => of({ status: otp === 123 ? 'success' : 'error', message: '' }));
 
+/** The member's profile. */
+let stored: MemberModel;
+
 const api = {
-  getCountries: accepted([{ id: 167, name: 'Pakistan', country_code: 'PK', calling_code: '+92' }]),
-  GetMemberProfile: accepted({ id: 5001, firstName: 'Amina', phone: '3001234567' }),
+  getCountries: accepted([pakistan, germany]),
+  GetMemberProfile: () => of({ status: 'success', message: '', data: stored }),
   CheckingPhone: accepted(),
-  UpdateMemberVerificationDetail: accepted(),
+  UpdateMemberVerificationDetail: (changed: MemberModel) => {
+    stored = changed;
+    return of({ status: 'success', message: '', data: null });
+  },
   sendOTP: accepted(),
   verifyOTP: check(),
   SendOTPCardVerification: accepted(),
@@ -29,7 +40,10 @@ async function typeCode(value: string): Promise<void> {
   boxes.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
 }
 
-beforeEach(() => prepareOverlays(api, { requestSmsPermission: () => Promise.resolve(false) }));
+beforeEach(() => {
+  stored = { id: 5001, firstName: 'Amina', phone: '3001234567', regionID: pakistan.id };
+  prepareOverlays(api, { requestSmsPermission: () => Promise.resolve(false) });
+});
 afterEach(() => localStorage.clear());
 
 describe('the account gate', () => {
@@ -62,6 +76,31 @@ describe('the account gate', () => {
     await press('Verify now');
     await closed;
     expect(confirmed).toHaveBeenCalledWith(true);
+  });
+
+  it.each([
+    { answer: 'Yes', reads: 'Your phone has been verified', counts: { phone: '15123456789', regionID: germany.id } },
+    {
+      answer: 'Close',
+      reads: 'Your region and your phone number stay as they were.',
+      counts: { phone: '3001234567', regionID: pakistan.id },
+    },
+  ])('asks before a number of another country counts: "$answer"', async ({ answer, reads, counts }) => {
+    void accountConfirmed(TestBed.inject(Dialogs));
+    const choice = await vi.waitUntil(() => document.querySelector('ion-select'));
+    choice.dispatchEvent(new CustomEvent('ionChange', { detail: { value: germany.id } }));
+    const field = await vi.waitUntil(() => document.querySelector('ion-input[type=tel]'));
+    field.dispatchEvent(new CustomEvent('ionInput', { detail: { value: '15123456789' } }));
+    await press('Verify');
+    await typeCode('0123');
+    await press('Verify now');
+    const question = await vi.waitUntil(() => document.querySelector('app-confirmdialogs'));
+    const answers = [...question.querySelectorAll('ion-button')];
+    answers.find(({ textContent }) => textContent.trim() === answer)?.click();
+    await vi.waitUntil(() => document.body.textContent.includes(reads));
+    await vi.waitUntil(() => stored.phone === counts.phone);
+    expect(stored).toMatchObject(counts);
+    expect(TestBed.inject(AuthenticationService).regionID).toBe(counts.regionID);
   });
 
   it.each(['300123', '3'])('sends no code to %s, which is no phone number', async (value) => {

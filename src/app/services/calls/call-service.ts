@@ -26,6 +26,13 @@ export interface CallLine {
   nameOf(id: number): Promise<string | null | undefined>;
   /** Hears of this call anew while its caller goes on trying. */
   forget(session: Calls.Session): void;
+  /** A change of network leaves a line dead, and nobody closes it: if it is silent, the member is signed in again. */
+  tryOut(): void;
+}
+
+/** What connectycube 6.1 doesn't declare of its connection. Browsers alone take a minute to close a dead one. */
+interface Closable {
+  disconnect(): Promise<unknown>;
 }
 
 /** The kind of call, as the service's library numbers it. */
@@ -66,10 +73,21 @@ function connect(
     const { qb_id: userId, qb_login_id: login, qb_password: password } = member;
     const signedIn = service.createSession({ login, password });
     const connected = signedIn.then(() => subscriber.closed || service.chat.connect({ userId, password }));
+    let trial: Promise<unknown> | undefined;
     const line: CallLine = {
       call: (opponentID) => service.videochat.createNewSession([opponentID], VIDEO),
       nameOf: async (id) => (await service.users.getV2({ id })).items[0]?.full_name,
       forget: ({ ID }) => service.videochat.clearSession(String(ID)),
+      tryOut: () => {
+        trial ??= service.chat
+          .pingWithTimeout()
+          .catch(() => {
+            subscriber.next(undefined);
+            // The library opens another one then, and the call that is under way goes on.
+            return (service.chat.xmppClient as unknown as Closable).disconnect();
+          })
+          .finally(() => (trial = undefined));
+      },
     };
     connected.then(
       () => {

@@ -4,6 +4,7 @@ import type { Calls } from 'connectycube';
 import { BehaviorSubject, NEVER, Observable, of, throwError } from 'rxjs';
 
 import { Phone } from '../../native/phone';
+import { SharedService } from '../shared.service';
 import { CallLine, CallListeners, CallService } from './call-service';
 import { VideoCall } from './video-call';
 
@@ -66,10 +67,12 @@ class PageComponent {
 }
 
 const placed = new FakeSession(memberID);
+const tryOut = vi.fn();
 const line: CallLine = {
   call: () => placed as unknown as Calls.Session,
   nameOf: () => Promise.resolve('Dr. Amelia Hart'),
   forget: () => undefined,
+  tryOut,
 };
 
 function openPage(signIn: () => Observable<CallLine | undefined> = () => of(line)) {
@@ -343,16 +346,34 @@ it('leaves no camera on and no sign-in behind, also while the camera opens', asy
   expect(isSignedIn()).toBe(false);
 });
 
-it('rings on only while it can hear that the caller gives up', () => {
+it.each(['just rings', 'has been accepted, which the caller may not have heard'])(
+  'rings anew after a lost line when the call %s',
+  async (state) => {
+    const lines = new BehaviorSubject<CallLine | undefined>(line);
+    const { call, ring } = openPage(() => lines);
+    const session = ring();
+    if (state !== 'just rings') await call.acceptCall();
+    lines.next(undefined);
+    expect([call.offer(), call.stage()]).toEqual([undefined, 'connecting']);
+    expect(session.tracks.some(({ isOpen }) => isOpen)).toBe(false);
+    lines.next(line);
+    expect(call.stage()).toBe('connected');
+    ring();
+    expect(call.offer()).toBeDefined();
+  },
+);
+
+it('tries out its line when the network is back, and a call goes on while there is none', async () => {
   const lines = new BehaviorSubject<CallLine | undefined>(line);
-  const { call, ring } = openPage(() => lines);
-  ring();
+  const { call, ring, hear } = openPage(() => lines);
+  const session = ring();
+  await call.acceptCall();
+  hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
+  TestBed.inject(SharedService).onNetworkFound.next();
+  vi.advanceTimersByTime(0);
+  expect(tryOut).toHaveBeenCalledOnce();
   lines.next(undefined);
-  expect([call.offer(), call.stage()]).toEqual([undefined, 'connecting']);
-  lines.next(line);
-  expect(call.stage()).toBe('connected');
-  ring();
-  expect(call.offer()).toBeDefined();
+  expect([call.status(), session.told]).toEqual(['started', ['accept']]);
 });
 
 it('leaves no camera on when the answer never reaches the caller', async () => {

@@ -4,6 +4,7 @@ import { fromEvent, interval, Subscription, timeout, timer } from 'rxjs';
 
 import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
+import { onAppReturn } from '../app-returns';
 import { whenOnline } from '../when-online';
 import { CallLine, CallListeners, CallService } from './call-service';
 
@@ -75,7 +76,12 @@ export class VideoCall {
         this.connection.set('connecting');
       });
     });
-    whenOnline(() => this.connection() === 'failed' && this.signIn());
+    const renew = () => {
+      if (this.connection() === 'failed') this.signIn();
+      else if (this.connection() === 'connected') this.line?.tryOut();
+    };
+    whenOnline(renew);
+    onAppReturn(renew);
   }
 
   signIn(): void {
@@ -86,10 +92,10 @@ export class VideoCall {
       .pipe(timeout({ first: SIGN_IN_TIME }))
       .subscribe({
         next: (line) => {
-          // Nothing would tell that the caller gives up, nor that the member accepts.
-          if (!line && this.session && this.offer()) {
+          // Nothing would tell that the caller gives up, nor that the member accepts, or has just accepted.
+          if (!line && this.session && !isOwn(this.session) && this.isConnected() === undefined) {
             this.line?.forget(this.session);
-            this.release();
+            this.waitOn();
           }
           this.line = line;
           this.connection.set(line ? 'connected' : 'connecting');
@@ -228,8 +234,7 @@ export class VideoCall {
       if (session.initiatorID === session.currentUserID) return;
       if (this.session?.initiatorID === session.initiatorID) {
         // Nobody calls twice at once: the call before is dead, and only this side has not noticed.
-        this.release();
-        this.status.set('not-started');
+        this.waitOn();
       }
       if (this.session) {
         // Only after this moment does the session know whom to answer.
@@ -328,10 +333,15 @@ export class VideoCall {
     this.isConnected.set(undefined);
   }
 
-  /** On another device of the same account. */
-  private answeredElsewhere(how: 'accepted' | 'rejected'): void {
+  /** For the next call, as if there had been none. */
+  private waitOn(): void {
     this.release();
     this.status.set('not-started');
+  }
+
+  /** On another device of the same account. */
+  private answeredElsewhere(how: 'accepted' | 'rejected'): void {
+    this.waitOn();
     this.tell(`You have ${how} the call on other side`);
   }
 

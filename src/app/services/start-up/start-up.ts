@@ -33,7 +33,11 @@ export class StartUp {
   private readonly updateCheck = inject(UpdateCheck);
 
   constructor() {
-    afterAWhile(() => this.renewMember());
+    afterAWhile(() => {
+      this.renewMember();
+      this.lookForCountryAgain();
+    });
+    whenOnline(() => this.lookForCountryAgain());
     whenOnline(reloadPictures);
   }
 
@@ -67,10 +71,15 @@ export class StartUp {
 
   /** Other phones of the member may have changed the record. Without an answer it stays as it is. */
   private renewMember(): void {
-    if (!this.authentication.currentUserValue || this.unprovenPhone.isTrying) return;
-    void this.unprovenPhone.restore().then(() => {
-      this.authentication.reloadAccount().subscribe({ error: () => undefined });
+    if (!this.authentication.currentUserValue) return;
+    void this.unprovenPhone.restore().then((isProven) => {
+      if (isProven) this.authentication.reloadAccount().subscribe({ error: () => undefined });
     });
+  }
+
+  /** Without one there is no marketplace, no wallet and no reward. */
+  private lookForCountryAgain(): void {
+    if (this.authentication.memberID && !this.authentication.regionID) this.GetCountry();
   }
 
   private GetCountry(): void {

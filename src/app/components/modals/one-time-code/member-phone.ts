@@ -46,8 +46,7 @@ export class MemberPhone {
 
   constructor() {
     this.destroyRef.onDestroy(() => {
-      const release = () => this.unproven.release(this);
-      void this.pending.then(release, release);
+      void this.pending.catch(() => undefined).then(() => this.takeBack());
     });
   }
 
@@ -85,8 +84,19 @@ export class MemberPhone {
     this.pending = code;
   }
 
+  /** Whether the number is one of another country than the member's. */
+  get moves(): boolean {
+    return this.unproven.moves(this.chosen());
+  }
+
+  /** The code has come back, and the member wants the number. */
   confirm(): void {
     this.unproven.confirm(this.chosen());
+  }
+
+  /** The number before is the member's again, unless this one was confirmed. */
+  takeBack(): Promise<void> {
+    return this.unproven.release(this);
   }
 
   private chosen() {

@@ -63,7 +63,7 @@ export function oneTimeCode({ send, sentText = (message) => message, check }: Co
         });
     },
 
-    verifyOtp: (answered: (reply: Reply) => void): Promise<void> =>
+    verifyOtp: (answered: (reply: Reply) => void | Promise<void>): Promise<void> =>
       checking.run(async () => {
         const reply = await firstValueFrom(check(Number(code()))).catch((failure: unknown) => {
           // A code without an answer may be used up: the member can ask for another one at once.
@@ -71,7 +71,7 @@ export function oneTimeCode({ send, sentText = (message) => message, check }: Co
           throw failure;
         });
         code.set('');
-        answered(reply);
+        await answered(reply);
       }),
   };
 }

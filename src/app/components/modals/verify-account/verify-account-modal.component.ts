@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, OnInit, signal } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
 import { catchError, map, Observable, throwError } from 'rxjs';
 
@@ -12,6 +12,7 @@ import { NotificationService } from '../../../services/notification.service';
 import { injectOverlay, Inputs } from '../../../services/overlays';
 import { UnknownOutcome } from '../../../services/rest-client';
 import { SharedService } from '../../../services/shared.service';
+import { confirmRegion } from '../confirm-region';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { MemberPhone } from '../one-time-code/member-phone';
 import { oneTimeCode } from '../one-time-code/one-time-code';
@@ -40,6 +41,8 @@ export class VerifyAccountModalComponent implements OnInit {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
   private readonly nativePhone = inject(Phone);
   private readonly shared = inject(SharedService);
@@ -49,6 +52,8 @@ export class VerifyAccountModalComponent implements OnInit {
   /** Where the code has been sent to. */
   protected readonly selectedOption = signal<'phone' | 'email' | undefined>(undefined);
   protected readonly verified = signal(false);
+  /** The member keeps the country, and so the number before. */
+  protected readonly isDeclined = signal(false);
   protected readonly otp = oneTimeCode({
     send: () =>
       this.api.sendOTP({
@@ -80,10 +85,11 @@ export class VerifyAccountModalComponent implements OnInit {
   }
 
   protected verifyOtp(): void {
-    const check = this.otp.verifyOtp(({ status, message }) => {
+    const check = this.otp.verifyOtp(async ({ status, message }) => {
       if (status !== 'success') return this.notifications.showWarning(message);
       this.confirmAccount();
       this.notifications.showSuccess(message);
+      if (this.selectedOption() === 'phone') await this.confirmNumber();
       if (this.from_delete_modal()) {
         this.shared.OTPConfirm(true);
         this.dialog.close('success');
@@ -94,8 +100,20 @@ export class VerifyAccountModalComponent implements OnInit {
     this.target.check(check);
   }
 
-  private confirmAccount(): void {
+  private async confirmNumber(): Promise<void> {
+    if (this.target.moves) {
+      // The profile asks when it is saved.
+      if (this.option() === 'phone' || this.from_delete_modal() || this.destroyRef.destroyed) return;
+      if (!(await confirmRegion(this.dialogs))) {
+        this.isDeclined.set(true);
+        void this.target.takeBack();
+        return;
+      }
+    }
     this.target.confirm();
+  }
+
+  private confirmAccount(): void {
     localStorage.setItem('is_account_confirmed', '1');
     this.authentication.changeMember(({ memberInfo }) => {
       if (memberInfo) memberInfo.isAccountConfirmed = true;
