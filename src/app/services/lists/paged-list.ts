@@ -171,6 +171,8 @@ export function pagedList<Row, Value>(
     removed.push(isGone);
     rows.set(left);
   };
+  /** The page that follows on what shows. */
+  const pageBelow = () => firstPage + rows().length / pageSize;
   const update = (time = 0): Promise<void> => {
     away = time;
     if (state() === 'loading') return Promise.resolve();
@@ -178,10 +180,10 @@ export function pagedList<Row, Value>(
     return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
-          rows.set([...top.filter(isThere), ...below]);
-          // Some of the pages that follow may have nothing new.
-          next = Math.max(next, firstPage + rows().length / pageSize);
-          remove((row) => passes(row) && below.includes(row));
+          // Where rows have gone, some may still be missing in between.
+          const isWhole = next >= pageBelow();
+          rows.set([...top.filter(isThere), ...below.filter((row) => !passes(row))]);
+          if (next < Infinity) next = isWhole ? pageBelow() : Math.min(next, pageBelow());
           cameAt = Date.now();
           away = undefined;
         } else {
