@@ -71,6 +71,6 @@ export class ChannelsDetailComponent {
 
   constructor() {
     if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
-    whenRegionChanges(() => this.channels.reload());
+    whenRegionChanges(() => this.channels.replace());
   }
 }

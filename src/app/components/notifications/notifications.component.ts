@@ -62,7 +62,7 @@ export class NotificationsComponent {
   private onMarked(): void {
     this.shared.getNotifications();
     // New ones may have come. Further down the member keeps the place, and a row that is still being marked its look.
-    if (this.lastPage === 0 && this.marking === 1) void this.notifications.reload();
+    if (this.lastPage === 0 && this.marking === 1) void this.notifications.update();
   }
 
   private load(memberID: number, page: number): Observable<Reply<MemberNotification[] | null>> {

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, viewChild } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 
 import { BesideChannelsComponent } from '../../common-components/channels/beside-channels.component';
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
@@ -44,7 +44,6 @@ export class ViewAllLivesessionsComponent {
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly feed = viewChild<EndlessListComponent<unknown>>(EndlessListComponent);
 
   /** The back end's number for the kind of channel, 0 for all of them, or whatever else the address says. */
   private readonly kind = linkedSignal<string | number>(() => (this.type() ? String(this.type()) : 0));
@@ -60,9 +59,8 @@ export class ViewAllLivesessionsComponent {
     });
   }
 
-  protected async showAll(): Promise<void> {
+  protected showAll(): void {
     this.kind.set(channelTypeIn(this.type()));
-    await this.liveSessions.reload();
-    this.feed()?.scrollToTop();
+    void this.liveSessions.replace();
   }
 }

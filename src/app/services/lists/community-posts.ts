@@ -45,7 +45,7 @@ export function communityPosts(known?: PostModel[]) {
   return {
     ...posts,
     // A single post is all there is.
-    more: () => (posts.rows().length > 1 ? posts.more() : Promise.resolve()),
+    more: () => (posts.rows().length > 1 || posts.stopped() ? posts.more() : Promise.resolve()),
     chips,
     CategoryID: CategoryID.asReadonly(),
     setFilterType: (id: number) => {

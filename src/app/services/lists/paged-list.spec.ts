@@ -4,6 +4,7 @@ import { of, Subject } from 'rxjs';
 
 import { Reply } from '../../models/reply.model';
 import { RequestFailure } from '../rest-client';
+import { SharedService } from '../shared.service';
 import { pagedList } from './paged-list';
 
 interface Row {
@@ -11,6 +12,8 @@ interface Row {
   price?: number;
   isLive?: boolean;
 }
+
+afterEach(() => vi.useRealTimers());
 
 function setUp() {
   const wanted = signal<string | undefined>('all');
@@ -137,18 +140,64 @@ it('loads as many pages as a member has missed, without what was muted meanwhile
   await answer(3, [{ id: 9 }, { id: 1 }, { id: 2 }]);
   expect(ids()).toEqual([7, 8, -1, 1, 2, 3, 4, 5]);
   void list.more();
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 4]);
+  // One that was muted has made room on each page for a row of the next.
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3]);
 });
 
-it('brings what has come since also to a member who scrolls on at once', async () => {
-  const { list, asked, answer, ids } = setUp();
+it('loads the next page first for who comes back and scrolls on, then what has come since, and skips nothing', async () => {
+  const { list, asked, answer, fail, ids } = setUp();
   await answer(0, [{ id: 1 }, { id: 2 }]);
   void list.update();
   void list.more();
-  await answer(1, [{ id: 9 }, { id: 1 }]);
-  await answer(2, [{ id: 3 }]);
-  expect(ids()).toEqual([9, 1, 2, 3]);
-  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2]);
+  expect(list.isLoadingMore()).toBe(true);
+  // Two new ones have moved all others down by a page.
+  await answer(2, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  fail(4);
+  await Promise.resolve();
+  expect(list.stopped()).toBe(true);
+  await answer(5, [{ id: 8 }, { id: 9 }]);
+  await answer(6, [{ id: 1 }, { id: 2 }]);
+  expect(ids()).toEqual([8, 9, 1, 2]);
+  void list.more();
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 2, 1, 3, 1, 2, 3]);
+});
+
+it('stays where it is when a refresh fails, and brings what is new once there is a network', async () => {
+  vi.useFakeTimers();
+  const { list, asked, answer, fail, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  await answer(1, [{ id: 3 }, { id: 4 }]);
+  const pull = list.reload();
+  fail(2);
+  await pull;
+  TestBed.inject(SharedService).onNetworkFound.next();
+  vi.advanceTimersByTime(1);
+  await answer(3, []);
+  await answer(4, [{ id: 9 }, { id: 1 }]);
+  expect(ids()).toEqual([9, 1, 2, 3, 4]);
+
+  // Nor does it forget that there are no more.
+  void list.reload();
+  fail(5);
+  void list.more();
+  expect(list.stopped()).toBe(false);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 3, 1, 1]);
+});
+
+it('begins with the first page of another choice, also after that has failed', async () => {
+  const { list, asked, answer, fail, ids } = setUp();
+  await answer(0, [{ id: 1 }]);
+  void list.more();
+  await answer(1, [{ id: 2 }]);
+  void list.replace();
+  expect(ids()).toEqual([1, 2]);
+  fail(2);
+  void list.more();
+  await answer(3, [{ id: 7 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1]);
+  expect(ids()).toEqual([7]);
 });
 
 it('begins at the top when nothing of what shows is left', async () => {
@@ -213,4 +262,19 @@ it('skips nothing after rows have gone', async () => {
   void list.more();
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1]);
   expect(ids()).toEqual([6, 7]);
+});
+
+it('asks for the same page at each try after a row has gone', async () => {
+  const { list, asked, answer, fail } = setUp();
+  for (const page of [0, 1, 2]) {
+    await answer(page, [{ id: page * 2 + 1 }, { id: page * 2 + 2 }]);
+    void list.more();
+  }
+  fail(3);
+  list.remove(({ id }) => id === 2);
+  for (const at of [4, 5]) {
+    void list.more();
+    fail(at);
+  }
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 3, 4, 3, 3]);
 });

@@ -1,12 +1,12 @@
 import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } from '@angular/core';
-import { map, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
+import { Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
 import { A_WHILE, afterAWhile } from '../app-returns';
 import { Reply } from '../../models/reply.model';
 import { whenOnline } from '../when-online';
 
-type Key = string | number;
+export type Key = string | number;
 
 /** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
 const MOST_MISSED = 5;
@@ -42,15 +42,13 @@ interface Renewed<Row> {
   readonly page: number;
   readonly top: Row[];
   readonly below?: Row[] | undefined;
-  /** By so many pages everything has moved down. */
-  readonly missed?: number | undefined;
 }
 
 /**
  * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. Like a `loadedList`, it begins by itself, and
  * anew when the value changes that it `dependsOn`; `more()` asks for the next page, until one is empty. One request at a time: a
- * reply that another request has overtaken is dropped, and a page that has failed is asked for again. A refused one means that
- * there are no more, and what shows stays.
+ * reply that another request has overtaken is dropped. A failure changes nothing: the same is asked for again. A refused page means
+ * that there are no more, and what shows stays.
  */
 export function pagedList<Row, Value>(
   dependsOn: () => Value | undefined,
@@ -65,23 +63,22 @@ export function pagedList<Row, Value>(
   }: Options<Row> = {},
 ) {
   const rows = signal(known);
-  const state = signal<'idle' | 'loading' | 'failed' | 'complete'>('loading');
+  const state = signal<'idle' | 'loading' | 'failed'>('loading');
   let value: Value | undefined;
-  /** The page that is on its way, or was last. */
-  let asked = firstPage;
-  /** The one that `more()` asks for. */
+  /** The page that `more()` asks for, less a part of one where rows have moved up. Infinity when there are no more. */
   let next = firstPage;
-  let pageSize = known.length;
-  /** Rows that have gone: as many others have moved up from the next page. */
-  let gone = 0;
-  /** What has gone while a page was on its way, which may still have it. */
-  let goneMeanwhile: ((row: Row) => boolean)[] = [];
-  const isThere = (row: Row) => !goneMeanwhile.some((isGone) => isGone(row));
+  /** The furthest page that has come. */
+  let last = firstPage;
+  /** The rows of a whole page. */
+  let pageSize = 1;
+  /** What has gone while a request was on its way, whose reply may still have it. */
+  let removed: ((row: Row) => boolean)[] = [];
+  const isThere = (row: Row) => !removed.some((isGone) => isGone(row));
   let running: Subscription | undefined;
   /** When its top has come, in milliseconds. */
   let cameAt = 0;
-  /** What has come since is on its way, and nothing shows that. */
-  let updating: Promise<void> | undefined;
+  /** What has come since is still to be asked for, for a member who was away for so many milliseconds. */
+  let away: number | undefined;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
   destroyRef.onDestroy(() => running?.unsubscribe());
@@ -89,104 +86,112 @@ export function pagedList<Row, Value>(
   /** Resolves when the reply has come, and also when another request takes its place. */
   const run = <Answer>(request: (value: Value) => Observable<Answer>, observer: Partial<Observer<Answer>>) =>
     new Promise<void>((done) => {
+      if (value === undefined || destroyRef.destroyed) return done();
       running?.unsubscribe();
-      goneMeanwhile = [];
-      if (value === undefined) return done();
+      removed = [];
       running = request(value).subscribe(observer);
       running.add(done);
     });
 
-  const take = (found: Row[]) => {
-    // Of a page that comes once more, all rows without a key are there.
-    const isNew = asked === firstPage || asked >= next;
-    const left = found.filter((row) => (isNew || key(row) !== undefined) && isThere(row));
-    rows.update((shown) => merged(asked === firstPage ? [] : shown, left, key));
-    next = found.length ? asked + 1 : asked;
-    if (asked === firstPage) {
-      pageSize = found.length;
+  const take = (page: number, found: Row[], isAnew: boolean) => {
+    if (isAnew) {
+      rows.set([]);
+      last = firstPage - 1;
       cameAt = Date.now();
+      away = undefined;
     }
-    state.set(found.length ? 'idle' : 'complete');
+    // Of a page that comes once more, all rows without a key are there.
+    const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
+    rows.update((shown) => merged(shown, added, key));
+    last = Math.max(last, page);
+    // Nobody knows whether the back end has left out already what has gone meanwhile: the page comes once more.
+    next = !found.length ? Infinity : removed.length ? Math.min(next, page) : page + 1;
+    state.set('idle');
   };
-  const fail = (failure: unknown) => {
-    const isEnd = failure instanceof Refusal && (asked > firstPage || keptIfRefused);
-    if (isEnd) {
-      state.set(asked < next ? 'idle' : 'complete');
-    } else {
-      next = asked;
-      state.set('failed');
-    }
+  const fail = (page: number, failure: unknown) => {
+    const isNone = failure instanceof Refusal && (page > firstPage || keptIfRefused);
+    if (isNone && page >= Math.floor(next)) next = Infinity;
+    if (!isNone && page === firstPage) away ??= 0;
+    state.set(isNone || next === Infinity ? 'idle' : 'failed');
   };
-  const ask = (page: number) => {
-    state.set('loading');
-    asked = page;
-    const goneBefore = gone;
-    return run((wanted) => load(wanted, page).pipe(unlessRefused()), {
-      next: ({ data }) => {
-        take(data ?? []);
-        gone -= goneBefore;
+  const ask = (page: number, isAnew = false) =>
+    run(
+      (wanted) => {
+        state.set('loading');
+        return load(wanted, page).pipe(unlessRefused());
       },
-      error: fail,
-    });
+      {
+        next: ({ data }) => {
+          const found = data ?? [];
+          pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
+          take(page, found, isAnew);
+        },
+        error: (failure) => fail(page, failure),
+      },
+    );
+  const reload = () => ask(firstPage, true);
+  const more = async (): Promise<void> => {
+    if (state() === 'loading' || next === Infinity) return;
+    if (next === firstPage) return reload();
+    await ask(Math.floor(next));
+    // The member has waited for that page, and for nothing that has come above.
+    if (away !== undefined) void update(away);
   };
-  const more = (): Promise<void> => {
-    if (destroyRef.destroyed || state() === 'loading' || state() === 'complete') return Promise.resolve();
-    if (updating) return updating.then(more);
-    return ask(gone ? Math.max(next - Math.ceil(gone / pageSize), firstPage) : next);
-  };
-  const reload = () => ask(firstPage);
   const renew = () => {
     rows.set([]);
     next = firstPage;
     return reload();
   };
+  const replace = async () => {
+    next = firstPage;
+    await reload();
+    replaced.update((times) => times + 1);
+  };
 
   /** Else nothing tells what is new. */
   const hasKeys = () => rows().some((row) => key(row) !== undefined);
-  const loadFirst = (wanted: Value): Observable<Renewed<Row>> =>
-    load(wanted, firstPage).pipe(
-      unlessRefused(),
-      map(({ data }) => ({ page: firstPage, top: (data ?? []).filter(isThere) })),
-    );
-  /** The first page and as many others as have come since: up to one that meets what shows, if any does. */
-  const loadTop = (wanted: Value, page = firstPage, above: Row[] = [], before?: number): Observable<Renewed<Row>> =>
+  /** The first page and, for what shows to stay, as many others as have come since: up to one that meets it, if any does. */
+  const loadTop = (wanted: Value, stays: boolean, page = firstPage, above: Row[] = []): Observable<Renewed<Row>> =>
     load(wanted, page).pipe(
       page === firstPage ? unlessRefused() : noneIfRefused(),
       switchMap(({ data }) => {
-        const top = merged(above, data ?? [], key).filter(isThere);
-        const below = rowsBelow(top, rows(), (page - firstPage + 1) * pageSize, { key, meets });
-        const missed = before ?? (below && page - firstPage);
+        const top = merged(above, data ?? [], key);
+        const below = stays ? rowsBelow(top, rows(), { key, meets }) : undefined;
         // What passes may only have moved down, to a page that was there already.
-        const isMet = below && !(page + 1 < next && below.some(passes));
-        const isEnd = !hasKeys() || top.length === above.length || page - firstPage >= MOST_MISSED;
-        if (!isMet && !isEnd) return loadTop(wanted, page + 1, top, missed);
-        return of({ page, top, missed, below: below?.filter((row) => !passes(row)) });
+        const isMet = below && !(page < last && below.some(passes));
+        const isEnd = !stays || top.length === above.length || page - firstPage >= MOST_MISSED;
+        if (!isMet && !isEnd) return loadTop(wanted, stays, page + 1, top);
+        return of({ page, top, below });
       }),
     );
-  const update = (away = 0): Promise<void> => {
-    if (state() === 'loading') {
-      // What shows may be of an earlier choice.
-      if (asked === firstPage) return Promise.resolve();
-      state.set('idle');
-    }
+  const remove = (isGone: (row: Row) => boolean) => {
+    const left = rows().filter((row) => !isGone(row));
+    // As many others have moved up from the next page.
+    next = Math.max(next - (rows().length - left.length) / pageSize, firstPage);
+    removed.push(isGone);
+    rows.set(left);
+  };
+  /** The page that follows on what shows. */
+  const pageBelow = () => firstPage + rows().length / pageSize;
+  const update = (time = 0): Promise<void> => {
+    away = time;
+    if (state() === 'loading') return Promise.resolve();
     if (next === firstPage || !rows().length) return reload();
-    const answered = run(away < HOURS ? (wanted) => loadTop(wanted) : loadFirst, {
-      next: ({ page, top, below, missed = 0 }) => {
-        cameAt = Date.now();
+    return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
+      next: ({ page, top, below }) => {
         if (below) {
-          next += missed;
+          // Where rows have gone, some may still be missing in between.
+          const isWhole = next >= pageBelow();
+          rows.set([...top.filter(isThere), ...below.filter((row) => !passes(row))]);
+          if (next < Infinity) next = isWhole ? pageBelow() : Math.min(next, pageBelow());
+          cameAt = Date.now();
+          away = undefined;
         } else {
-          next = page + 1;
-          state.set(top.length ? 'idle' : 'complete');
           if (hasKeys()) replaced.update((times) => times + 1);
+          take(page, top, true);
         }
-        rows.set([...top, ...(below ?? [])]);
       },
       error: () => undefined,
-    });
-    updating = answered;
-    return answered.then(() => {
-      if (updating === answered) updating = undefined;
     });
   };
 
@@ -200,9 +205,12 @@ export function pagedList<Row, Value>(
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
-  whenOnline(() => state() === 'failed' && more());
+  whenOnline(() => {
+    if (state() === 'failed') void more();
+    else if (away !== undefined && running?.closed) void update(away);
+  });
   // The second time, when the network is found, is for what has not come the first time.
-  afterAWhile((away) => Date.now() - cameAt >= A_WHILE && update(away));
+  afterAWhile((time) => Date.now() - cameAt >= A_WHILE && update(time));
 
   return {
     rows: rows.asReadonly(),
@@ -215,53 +223,26 @@ export function pagedList<Row, Value>(
     more,
     /** From the first page on. What is there stays in sight until the reply has come, and for good when it fails. */
     reload,
-    /** The same for what is not true any more: it goes at once, and placeholders show. */
+    /** The same for another choice: the list then begins at its top. When it fails, the next try is for that choice, too. */
+    replace,
+    /** For what is not true any more: it goes at once, and placeholders show. */
     renew,
     /**
      * For a member who comes back: what has come since stands above all that is there, which stays. Nothing shows that it is
      * asked for, or has failed. After hours, the list begins at its top.
      */
     update,
-    /** How often that has found nothing in common: then the list begins at its top. */
+    /** How often others have taken the place of all rows: then the list begins at its top. */
     replaced: replaced.asReadonly(),
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
-    remove: (isGone: (row: Row) => boolean) => {
-      const left = rows().filter((row) => !isGone(row));
-      gone += rows().length - left.length;
-      goneMeanwhile.push(isGone);
-      rows.set(left);
-    },
+    remove,
   };
 }
 
-/** The same list as a grid with so many columns: each row is a line of it. What is `wide` has a line to itself. */
-export function inLines<Row>(
-  list: PagedList<Row>,
-  columns: () => number,
-  isWide: (row: Row) => boolean = () => false,
-): ShownList<readonly Row[]> {
-  const rows = computed(() => {
-    const lines: Row[][] = [];
-    let open: Row[] = [];
-    for (const row of list.rows()) {
-      if (!open.length || open.length === columns() || isWide(row)) lines.push((open = []));
-      open.push(row);
-      if (isWide(row)) open = [];
-    }
-    return lines;
-  });
-  const keyOf = ([first]: readonly Row[], at: number) => (first === undefined ? at : list.keyOf(first, at));
-  return { ...list, rows, keyOf };
-}
-
-/**
- * What follows on the first pages, which have come anew with so many rows. Theirs may have moved down since. Undefined when the
- * two have nothing in common.
- */
+/** What follows on the first pages, which have come anew. Theirs may have moved down since. Undefined when the two have nothing in common. */
 function rowsBelow<Row>(
   top: Row[],
   shown: readonly Row[],
-  renewed: number,
   { key, meets }: Required<Pick<Options<Row>, 'key' | 'meets'>>,
 ): Row[] | undefined {
   const keys = new Set(top.map(key));
@@ -269,7 +250,7 @@ function rowsBelow<Row>(
   const last = shown.map((row) => keys.has(key(row)) && meets(row)).lastIndexOf(true);
   if (last < 0) return undefined;
   // What has no place of its own stands on the pages above anew.
-  const stays = (row: Row, at: number) => at >= renewed || (key(row) !== undefined && meets(row));
+  const stays = (row: Row, at: number) => at >= top.length || (key(row) !== undefined && meets(row));
   return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));
 }
 

@@ -38,7 +38,7 @@ export function postList<Value>(
       meets: ({ postType }) => !isSection(postType),
     },
   );
-  whenRegionChanges(() => list.reload());
+  whenRegionChanges(() => list.replace());
   shared.blockedContent.pipe(takeUntilDestroyed()).subscribe((muted) => list.remove(({ sqlID }) => sqlID === muted));
   shared.blockedLiveSession
     .pipe(takeUntilDestroyed())

@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal } from '@angular/core';
+import { computed, inject, linkedSignal, Signal } from '@angular/core';
 import { map, of } from 'rxjs';
 
 import { channelTypeOf } from '../../../helpers/channel-type-of';
@@ -42,7 +42,7 @@ const isSearchable = ({ text }: Wanted) => !/^\.{0,2}$/.test(text);
 const listed = <Row>(data: Row[]): Reply<Row[]> => ({ status: 'success', message: '', data });
 
 /** Channels come whole, posts page by page. In "All" both do, and what comes later stands below what is there already. */
-export function searchHits(wanted: () => Wanted) {
+export function searchHits(wanted: Signal<Wanted>) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const subscriptions = inject(Subscriptions);
@@ -77,11 +77,17 @@ export function searchHits(wanted: () => Wanted) {
     computation: ({ scope, isDone, rows }, before) =>
       !isDone && isOfChannels(scope) && before?.source.scope === scope ? before.value : rows,
   });
-  /** So many posts showed before they came. */
-  const place = linkedSignal<{ channels: SearchModel[]; posts: number }, number>({
-    source: () => ({ channels: shownChannels(), posts: posts.rows().length }),
-    computation: ({ channels: now }, before) =>
-      before?.source.channels === now ? before.value : (before?.source.posts ?? 0),
+  /** So many posts showed before the channels of this search came. There they stay, also when they come anew. */
+  const place = linkedSignal<{ wanted: Wanted; areThere: boolean; posts: number }, number>({
+    source: () => ({
+      wanted: wanted(),
+      areThere: !channels.isLoading() && !channels.failed(),
+      posts: posts.rows().length,
+    }),
+    computation: (now, before) => {
+      if (before?.source.wanted !== now.wanted) return 0;
+      return before.source.areThere ? before.value : before.source.posts;
+    },
   });
 
   const isOfPosts = () => !isOfChannels(wanted().scope);

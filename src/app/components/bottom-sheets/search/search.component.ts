@@ -56,7 +56,7 @@ export class BottomSheetSearchComponent {
   protected readonly text = signal('');
   /** The text that was looked for. */
   protected readonly searched = signal('', eachChoice);
-  protected readonly hits = searchHits(() => ({ text: this.searched(), scope: this.scope() }));
+  protected readonly hits = searchHits(computed(() => ({ text: this.searched(), scope: this.scope() })));
   protected readonly isOfChannels = isOfChannels;
   protected readonly outcome = computed(() => {
     if (!this.searched() || this.hits.areLoading() || this.hits.failed()) return '';

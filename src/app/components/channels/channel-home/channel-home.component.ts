@@ -17,7 +17,7 @@ import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Links } from '../../../services/links';
-import { inLines } from '../../../services/lists/paged-list';
+import { inLines } from '../../../services/lists/in-lines';
 import { postList } from '../../../services/lists/post-list';
 import { FindChannelsComponent } from '../../bottom-sheets/search/find-channels.component';
 import { ChannelPostComponent } from './channel-post.component';

@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { environment } from '../../../../environments/environment';
@@ -34,7 +34,6 @@ const allKinds = 0;
 export class LiveTimeLineComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly feed = viewChild.required<EndlessListComponent<unknown>>(EndlessListComponent);
 
   protected readonly emptyPicture = environment.noLiveSessionPicture;
   protected readonly kinds = [
@@ -64,9 +63,8 @@ export class LiveTimeLineComponent {
     this.selectedKeyword.set(name);
   }
 
-  protected async updateData(id: number): Promise<void> {
+  protected updateData(id: number): void {
     this.TypeID.set(id);
-    await this.liveSessions.reload();
-    this.feed().scrollToTop();
+    void this.liveSessions.replace();
   }
 }

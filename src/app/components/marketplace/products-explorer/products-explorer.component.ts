@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { ChipRowComponent } from '../../../common-components/chip-row.component';
@@ -7,7 +7,8 @@ import { IconDirective } from '../../../helpers/icon.directive';
 import { idFrom } from '../../../helpers/utils';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { inLines, pagedList } from '../../../services/lists/paged-list';
+import { inLines } from '../../../services/lists/in-lines';
+import { pagedList } from '../../../services/lists/paged-list';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { whenRegionChanges } from '../../../services/member-region';
 import { Sheets } from '../../../services/sheets';
@@ -38,7 +39,6 @@ export class ProductsExplorerComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
   private readonly sheets = inject(Sheets);
-  private readonly feed = viewChild.required<EndlessListComponent<unknown>>(EndlessListComponent);
 
   protected readonly types = ['All', 'Best Selling', 'Latest Products', 'Flash Sale', 'Top Rated', 'Featured'].map(
     (label, value) => ({ value, label }),
@@ -65,22 +65,21 @@ export class ProductsExplorerComponent {
   protected readonly rowsLeft = computed(() => Math.floor(this.lines.rows().length * 0.3));
 
   constructor() {
-    whenRegionChanges(() => this.products.reload());
+    whenRegionChanges(() => this.products.replace());
   }
 
   protected setFilterType(typeId: number): void {
-    void this.getProductsByCategory({ typeId });
+    this.getProductsByCategory({ typeId });
   }
 
   protected async openFilters(): Promise<void> {
     const categoryId = await chooseCategory(this.sheets, this.selectedCategory());
-    if (categoryId !== undefined) await this.getProductsByCategory({ categoryId });
+    if (categoryId !== undefined) this.getProductsByCategory({ categoryId });
   }
 
   /** What is there stays in sight until the first page has come, also when the same is chosen again. */
-  private async getProductsByCategory(chosen: { categoryId?: number; typeId?: number }): Promise<void> {
+  private getProductsByCategory(chosen: { categoryId?: number; typeId?: number }): void {
     this.wanted.update((wanted) => ({ ...wanted, ...chosen }));
-    await this.products.reload();
-    this.feed().scrollToTop();
+    void this.products.replace();
   }
 }
