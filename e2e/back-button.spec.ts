@@ -87,3 +87,36 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
   await expect(page).toHaveURL('/home_member');
   await expect(chat).toBeHidden();
 });
+
+test('each step back finds its page as it was left, whatever was opened again since', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member?phone=ios&panel=off');
+  const back = () => page.evaluate(() => window.phone.pressBack());
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  const title = (name: string) => page.getByRole('heading', { name, exact: true });
+  await tap('Videos');
+  await tap('Marketplace');
+  await tap('Communities');
+  await tap('Marketplace');
+  await expect(page).toHaveURL('/marketplace');
+  for (const path of ['/community_new_timeline', '/marketplace', '/home_member']) {
+    await back();
+    await expect(page).toHaveURL(path);
+  }
+  await expect(page.getByRole('button', { name: 'Videos' })).toHaveAttribute('aria-pressed', 'true');
+
+  const leadTo = (action_url: string) => page.evaluate((url) => window.phone.tapPush({ action_url: url }), action_url);
+  const firstName = page.getByRole('textbox', { name: 'First Name' });
+  await leadTo('/my_orders');
+  await expect(title('My Orders')).toBeVisible();
+  await leadTo('/member_profile');
+  await firstName.fill('Mariam');
+  await leadTo('/my_orders');
+  await expect(title('My Orders')).toBeVisible();
+  await swipe(page, 5, 350);
+  await expect(firstName).toHaveValue('Mariam');
+  await back();
+  await expect(title('My Orders')).toBeVisible();
+  await back();
+  await expect(page).toHaveURL('/home_member');
+});

@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { afterNextRender, Component, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { GuardsCheckEnd, NavigationEnd, Router } from '@angular/router';
 import { Config, IonApp, IonRouterOutlet } from '@ionic/angular';
@@ -13,6 +13,7 @@ import { NoticesComponent } from './components/notices/notices.component';
 import { SidebarComponent } from './components/sidebar/sidebar.component';
 import { frameFor } from './frame-for';
 import { IconDirective } from './helpers/icon.directive';
+import { PageStepsDirective } from './helpers/pages/page-steps.directive';
 import { AppBarMerchantComponent } from './merchant-components/bars/app-bar-merchant.component';
 import { NavBottomMerchantComponent } from './merchant-components/bars/nav-bottom-merchant.component';
 import { SidebarMerchantComponent } from './merchant-components/bars/sidebar-merchant.component';
@@ -22,7 +23,6 @@ import { AuthenticationService } from './services/authentication.service';
 import { BackSteps } from './services/back-steps';
 import { Dialogs } from './services/dialogs';
 import { NotificationService } from './services/notification.service';
-import { PageReuse } from './services/page-reuse';
 import { MemberSession } from './services/member-session';
 import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
@@ -44,6 +44,7 @@ const TIME_TO_DRAW = 1000;
     IonRouterOutlet,
     NavBottomComponent,
     NoticesComponent,
+    PageStepsDirective,
     SidebarComponent,
   ],
   templateUrl: './app.component.html',
@@ -55,14 +56,12 @@ export class AppComponent {
   private readonly dialogs = inject(Dialogs);
   private readonly location = inject(Location);
   private readonly notifications = inject(NotificationService);
-  private readonly pageReuse = inject(PageReuse);
   private readonly phone = inject(Phone);
   private readonly router = inject(Router);
   private readonly sheets = inject(Sheets);
   private readonly startUp = inject(StartUp);
   protected readonly shared = inject(SharedService);
 
-  private readonly pages = viewChild.required(IonRouterOutlet);
   private readonly address = toSignal(
     this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
@@ -106,9 +105,6 @@ export class AppComponent {
   }
 
   private onActivateRoute(address: string): void {
-    const { activatedView } = this.pages();
-    // Ionic 9.0.5 looks for a page of the same address, and would find the old one.
-    if (activatedView && this.pageReuse.opensAnew()) activatedView.url = '';
     this.backSteps.closeAll();
     this.shared.toggleHeaderVisibility(false);
     GlobalConstants.selectedRoute = frameFor(address, true).selectedRoute;

@@ -1,7 +1,13 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { ApplicationRef, DoBootstrap, NgModule } from '@angular/core';
 import { BrowserModule } from '@angular/platform-browser';
-import { provideRouter, RouteReuseStrategy, TitleStrategy, withComponentInputBinding } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  TitleStrategy,
+  withComponentInputBinding,
+  withRouterConfig,
+} from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular';
 
 import { registerIcons } from '../theme/icons';
@@ -26,7 +32,8 @@ import { PageReuse } from './services/page-reuse';
       hardwareBackButton: false,
     }),
     { provide: RouteReuseStrategy, useExisting: PageReuse },
-    provideRouter(routes, withComponentInputBinding()),
+    // The history notes the place of each step: the pages follow it.
+    provideRouter(routes, withComponentInputBinding(), withRouterConfig({ canceledNavigationResolution: 'computed' })),
     { provide: TitleStrategy, useClass: AppBarTitle },
     provideHttpClient(withInterceptorsFromDi()),
     // A request passes them in this order, its reply in the reverse.

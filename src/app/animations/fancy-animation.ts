@@ -25,25 +25,19 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
   else leaving.fromTo('opacity', 1, 0.1);
 
   const pages = createAnimation().duration(DURATION).addAnimation([entering, leaving]);
-  if (transition.progressAnimation) tellOnceSwiped(pages, transition);
+  if (transition.progressAnimation) tellNothing(pages);
   return pages;
 };
 
 /**
  * Ionic 9.0.5 tells pages that they will be left as soon as a swipe back begins, and nothing when it is given up. They hear it
- * once the finger has let go and they really are.
+ * with the step back in the history, which follows once the finger has let go: see `PageStepsDirective`.
  */
-function tellOnceSwiped(swipe: Animation, { leavingEl, enteringEl }: Transition): void {
-  const early = (event: Event) => event.stopImmediatePropagation();
-  for (const event of ['ionViewWillLeave', 'ionViewWillEnter']) {
-    addEventListener(event, early, { capture: true, once: true });
-  }
-  const tell = () => {
-    leavingEl?.dispatchEvent(new CustomEvent('ionViewWillLeave'));
-    enteringEl.dispatchEvent(new CustomEvent('ionViewWillEnter'));
-  };
-  // The swipe itself ends first.
-  swipe.onFinish((end) => end && queueMicrotask(tell));
+function tellNothing(swipe: Animation): void {
+  const keepFrom = (event: string) =>
+    addEventListener(event, (early) => early.stopImmediatePropagation(), { capture: true, once: true });
+  ['ionViewWillLeave', 'ionViewWillEnter'].forEach(keepFrom);
+  swipe.onFinish((end) => end && ['ionViewDidEnter', 'ionViewDidLeave'].forEach(keepFrom));
 }
 
 function scale(page: Animation, [from, to]: [string, string]): void {

@@ -11,6 +11,8 @@ import { showPanel } from './simulated-phone-panel';
 export function simulatePhone(platform: 'android' | 'ios', hasPanel: boolean): Phone {
   const phone = new SimulatedPhone(platform);
   window.phone = phone;
+  // The browser's own swipe back would come on top of the app's.
+  document.documentElement.style.overscrollBehaviorX = 'none';
   if (hasPanel) showPanel(phone, phone.called);
   return new Proxy(phone, {
     get: (_, name) => {

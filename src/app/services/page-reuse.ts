@@ -3,7 +3,7 @@ import { ActivatedRouteSnapshot, NavigationBehaviorOptions, Router } from '@angu
 import { IonicRouteStrategy } from '@ionic/angular';
 
 /** For a navigation to the screen that is open: its page goes, and a new one begins. */
-export const anew: NavigationBehaviorOptions = { info: 'anew', onSameUrlNavigation: 'reload', replaceUrl: true };
+export const anew: NavigationBehaviorOptions = { onSameUrlNavigation: 'reload', replaceUrl: true };
 
 /** A page stays while only the query changes, unless it is to open anew. */
 @Service()
@@ -11,11 +11,8 @@ export class PageReuse extends IonicRouteStrategy {
   // The router itself asks for this one.
   private readonly injector = inject(Injector);
 
-  opensAnew(): boolean {
-    return this.injector.get(Router).currentNavigation()?.extras.info === anew.info;
-  }
-
   override shouldReuseRoute(future: ActivatedRouteSnapshot, current: ActivatedRouteSnapshot): boolean {
-    return super.shouldReuseRoute(future, current) && !(future.routeConfig && this.opensAnew());
+    const opensAnew = this.injector.get(Router).currentNavigation()?.extras.onSameUrlNavigation === 'reload';
+    return super.shouldReuseRoute(future, current) && !(future.routeConfig && opensAnew);
   }
 }
