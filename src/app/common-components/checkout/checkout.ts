@@ -72,11 +72,17 @@ export class Checkout {
     first: 'start',
     cardLabel: () => this.cardLabel,
     purpose: () => 'goods',
-    services: loadedList(this.begun, ({ countryID, address }) =>
-      this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
-        noneIfRefused(),
-        map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], this.pricing.isRegionApplicable()) })),
-      ),
+    services: loadedList(
+      () => {
+        const order = this.begun();
+        // The member's region may be found out only now.
+        return order && { order, isOwnRegion: this.pricing.isRegionApplicable() };
+      },
+      ({ order: { countryID, address }, isOwnRegion }) =>
+        this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
+          noneIfRefused(),
+          map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) })),
+        ),
     ),
     accountsHeading: 'Select your card to pay',
     channelID: () => 0,
