@@ -54,6 +54,7 @@ export function ticketPurchase(terms: TicketTerms) {
 
   const flow = new PaymentFlow({
     first: 'start',
+    things: () => [`tickets for ${terms.content()?.postID ?? ''}`],
     channelID: () => terms.content()?.channelID ?? 0,
     amount: () => amounts().payable,
     sources: [event],
