@@ -38,6 +38,8 @@ export const leftToDo = {
 
 const INCOMPLETE = { card: new Refusal('Incomplete payment details'), wallet: new Refusal('Enter card detail') };
 
+const CLOSED = new Refusal('The payment was closed. Nothing has been paid.');
+
 const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
 
 /**
@@ -311,7 +313,7 @@ export class PaymentFlow {
     // What it was for has changed, and the member reads so.
     if (!service || this.agreedAfter !== this.beginnings()) return;
     // The member has closed the sheet below the last question.
-    if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
+    if (this.destroyRef.destroyed) throw CLOSED;
     if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
@@ -395,8 +397,8 @@ export class PaymentFlow {
       this.arrive(arrived);
       return false;
     }
-    // From a sheet that was closed nothing is paid, and the member reads so.
-    if (last.at <= this.warnedAt || this.destroyRef.destroyed) return true;
+    if (last.at <= this.warnedAt) return true;
+    if (this.isLeft) throw CLOSED;
     const { currency, listedUnder } = this.profile;
     const isMeant = await confirm(
       this.dialogs,

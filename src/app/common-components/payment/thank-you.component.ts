@@ -72,6 +72,10 @@ import { RequestNoteComponent } from './request-note.component';
     ion-button {
       align-self: stretch;
       margin-top: var(--space-3);
+
+      + ion-button {
+        margin-top: 0;
+      }
     }
   `,
 })
