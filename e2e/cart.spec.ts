@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, disturb, failedRequests, fillCart, sentBy, signIn, test } from './members.ts';
+import { addAddress, disturb, failedRequests, fillCart, payInTheDark, sentBy, signIn, test } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -99,6 +99,27 @@ test.describe('when something goes wrong', () => {
     expect(first).toMatchObject({ body: { Amount: '5250', marketPlacePayment: { voucher_id: 8001 } } });
     expect(second).toMatchObject({ body: { Amount: '5730', marketPlacePayment: { coins: 40, discount: 20 } } });
     expect(second).not.toHaveProperty('body.marketPlacePayment.voucher_id');
+  });
+
+  test('a product that is put into the cart anew after a payment without an answer is bought anew', async ({
+    page,
+  }) => {
+    const member = await signIn(page);
+    const payments = () => sentBy(page.request, member.id, 'POST Member/MakePayment');
+    const pay = async () => {
+      await fillCart(page.request, member, [BACKPACK]);
+      await page.goto('/member-cart?mycart=1');
+      if (!(await payments()).length) await addAddress(page);
+      await button(page, 'Proceed to Checkout').tap();
+      await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+      await button(page, 'Proceed').tap();
+    };
+    await payInTheDark(page);
+    await pay();
+    await expect.poll(async () => (await payments()).length).toBe(1);
+    await pay();
+    await expect(page.getByText('Your order of Rs. 5750 has been placed successfully.')).toBeVisible();
+    expect(await payments()).toHaveLength(2);
   });
 
   test('what could not be removed is still there', async ({ page }) => {

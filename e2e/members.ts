@@ -87,6 +87,17 @@ export async function disturb(
   await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
 }
 
+/** The next payment is carried out, and its answer never comes. */
+export async function payInTheDark(page: Page): Promise<void> {
+  await page.route(
+    '**/Member/MakePayment',
+    async (route) => {
+      await route.fetch();
+    },
+    { times: 1 },
+  );
+}
+
 /** Lists draw only the rows near the screen, and ask for more on the way. */
 export async function scrollTo(page: Page, target: Locator): Promise<void> {
   await page.mouse.move(200, 600);

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, failedRequests, payByCard, sentBy, signIn, test } from './members.ts';
+import { disturb, failedRequests, payByCard, payInTheDark, sentBy, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -42,4 +42,29 @@ test('tickets whose payment got no answer are found among those that the member 
   await page.getByRole('button', { name: 'Pay Now' }).tap();
   await page.getByRole('button', { name: 'Yes' }).tap();
   await expect(page.getByText("You've bought 3 ticket(s) for Rs. 1350")).toBeVisible();
+});
+
+test('tickets are paid once, although the app was dropped before the answer', async ({ page }) => {
+  const { id } = await openEvents(page);
+  const buy = async () => {
+    await page.getByRole('button', { name: 'Buy Tickets' }).first().tap();
+    await page.getByRole('button', { name: 'Next' }).tap();
+    await page.getByRole('radio', { name: 'JazzCash' }).tap();
+    await page.getByRole('textbox', { name: 'JazzCash ID/Number' }).fill('03001112222');
+    await page.getByRole('button', { name: 'Send Payment Request' }).tap();
+  };
+  await buy();
+  await payInTheDark(page);
+  await page.getByRole('button', { name: 'Yes' }).tap();
+  const payments = () => sentBy(page.request, id, 'POST Member/MakePayment');
+  await expect.poll(async () => (await payments()).length).toBe(1);
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Events' }).tap();
+  await buy();
+  await expect(page.getByText('Your earlier request has arrived.')).toBeVisible();
+  expect(await payments()).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Start again' }).tap();
+  await expect(page.getByRole('textbox', { name: 'Number Of Tickets' })).toBeVisible();
 });

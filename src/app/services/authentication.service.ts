@@ -16,8 +16,10 @@ import { MemberSession } from './member-session';
 const STORED_MEMBER = 'currentUser';
 const STORED_PICTURE = 'profilePic';
 const STORED_CONFIRMATION = 'is_account_confirmed';
-/** The only thing that outlasts a sign-out: see `UnprovenPhone`. */
 export const PROVEN_PHONES = 'provenPhones';
+export const PAYMENT_NOTES = 'paymentNotes';
+/** All that outlasts a sign-out, each entry for one member: see `UnprovenPhone` and `PaymentNotes`. */
+const LASTING = [PROVEN_PHONES, PAYMENT_NOTES];
 
 /** The signed-in member, and the back-end operations around signing in. */
 @Service()
@@ -167,9 +169,9 @@ export class AuthenticationService {
     if (this.guest) return this.setCurrentSubject(null);
     // Nobody is signed in here, but somebody is in another window by now.
     if (!this.currentUserValue && storedMember()) return;
-    const provenPhones = localStorage.getItem(PROVEN_PHONES);
+    const lasting = LASTING.map((name) => ({ name, text: localStorage.getItem(name) }));
     localStorage.clear();
-    if (provenPhones) localStorage.setItem(PROVEN_PHONES, provenPhones);
+    for (const { name, text } of lasting) if (text) localStorage.setItem(name, text);
     timelineCache.clear();
     openedRecord.clear();
     this.setCurrentSubject(null);

@@ -5,6 +5,7 @@ import { IonButton, IonModalToken } from '@ionic/angular';
 import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
 import { onAppReturn } from '../../services/app-returns';
+import { stillHere } from '../../helpers/pages/next-screen';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
@@ -56,6 +57,7 @@ export class CheckoutComponent {
 
   private readonly router = inject(Router);
   readonly sheet = inject(IonModalToken, { optional: true });
+  readonly isHere = stillHere();
 
   readonly checkout = new Checkout(this);
   protected readonly flow = this.checkout.flow;

@@ -31,8 +31,6 @@ const ADDRESS_IS_GONE = 'The address of your order is no longer there. Please lo
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-const goodsOf = (order?: Order) => order?.lines.map(({ product_id }) => product_id);
-
 /** From the lines of a cart to a paid order. */
 export class Checkout {
   protected readonly api = inject(ApiService);
@@ -72,11 +70,18 @@ export class Checkout {
     first: 'start',
     cardLabel: () => this.cardLabel,
     purpose: () => 'goods',
-    services: loadedList(this.begun, ({ countryID, address }) =>
-      this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
-        noneIfRefused(),
-        map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], this.pricing.isRegionApplicable()) })),
-      ),
+    things: () => this.things(),
+    services: loadedList(
+      () => {
+        const order = this.begun();
+        // The member's region may be found out only now.
+        return order && { order, isOwnRegion: this.pricing.isRegionApplicable() };
+      },
+      ({ order: { countryID, address }, isOwnRegion }) =>
+        this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
+          noneIfRefused(),
+          map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) })),
+        ),
     ),
     accountsHeading: 'Select your card to pay',
     channelID: () => 0,
@@ -94,7 +99,9 @@ export class Checkout {
       this.api.GetStorePurchaseOrdersByMember(memberID).pipe(onlyLike(isOrderOf(this.order()?.lines ?? [], sum))),
     listedUnder: 'My Orders',
     paid: (way) => this.onPaid(way),
+    paidBefore: () => this.lookAgain(),
     refused: () => this.lookAgain(),
+    isHere: () => this.wanted.isHere?.() ?? true,
   });
 
   /** The member pays, and nothing has been sent yet. */
@@ -110,9 +117,9 @@ export class Checkout {
     });
   }
 
-  /** Begins with what the member has now, unless it is still open whether a payment has arrived. */
+  /** Begins with what the member has now, unless a payment is still open, or has ended while the member was elsewhere. */
   restart(): void {
-    if (this.flow.busy() || this.flow.stage() === 'unknown') return;
+    if (this.flow.takeNews() || this.flow.busy() || this.flow.stage() === 'unknown') return;
     this.flow.stage.set('start');
     this.memberCartItems.reload();
     this.addresses.memberShippingAddresses.reload();
@@ -166,10 +173,9 @@ export class Checkout {
   }
 
   protected begin(order: Order): void {
-    const isForSomethingElse = !isSame(goodsOf(order), goodsOf(this.order()));
     this.begun.set(order);
     this.take(order);
-    this.flow.begin(isForSomethingElse);
+    this.flow.begin();
   }
 
   protected load(cart: MemberCart | undefined, cartID: number): Observable<Reply<MemberCartItem[] | null>> {
@@ -222,6 +228,14 @@ export class Checkout {
     this.cart = this.wanted.Cart();
   }
 
+  /** The same product, put into the cart anew, is a line of its own, and bought anew. */
+  private things(): string[] {
+    const isDirect = !!this.direct();
+    return (this.order()?.lines ?? []).map(({ id, product_id }) =>
+      isDirect || !id ? `product ${product_id}` : `line ${id}`,
+    );
+  }
+
   private async check(): Promise<void> {
     if (!(this.pricing.price().totalPrice > 0)) throw new Refusal(TOO_HIGH);
     if (this.flow.way() !== 'cash') return;
@@ -242,6 +256,7 @@ export class Checkout {
   private lookAgain(): void {
     this.memberCartItems.reload();
     this.addresses.memberShippingAddresses.reload();
+    this.shared.getNotifications();
     this.wanted.outdated?.emit();
     this.pricing.checkAgain();
   }

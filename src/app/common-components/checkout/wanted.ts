@@ -8,6 +8,8 @@ export interface Wanted {
   readonly room: () => RoomVoice | undefined;
   /** Hears when the line of a purchase at once may not be right any more. */
   readonly outdated?: { emit: () => void };
+  /** Whether the member looks at the checkout, and not at a page that covers it. */
+  readonly isHere?: () => boolean;
   /** What it is shown in closes when the payment goes on elsewhere. */
   readonly sheet?: { dismiss: () => unknown } | null;
 }

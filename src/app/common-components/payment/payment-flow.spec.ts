@@ -4,11 +4,15 @@ import { NEVER, Observable, of, throwError } from 'rxjs';
 import { Refusal } from '../../helpers/accepted';
 import { PaymentServiceModel } from '../../models/payments.model';
 import { Reply } from '../../models/reply.model';
+import { UserModel } from '../../models/user.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
+import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
+import { NotificationService } from '../../services/notification.service';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
+import { SharedService } from '../../services/shared.service';
 import { PaymentFlow } from './payment-flow';
 import { PaymentProfile } from './payment-profile';
 
@@ -21,6 +25,8 @@ const broken = throwError(() => 'Internal Server Error');
 const service = (id: number) => ({ id, serviceName: 'JazzCash', isCreditCard: id === 11 }) as PaymentServiceModel;
 const cards = { cards: [{ id: 1, unique_id: 'card-1', is_default: true }, { id: 2 }] };
 
+const member = (id: number) => ({ id, userName: 'amina', memberInfo: { id: id + 4000 } }) as UserModel;
+
 /** What the member answers in dialogs: the security code of a card, or yes. */
 let answer: unknown;
 let pay: ReturnType<typeof vi.fn<(...given: unknown[]) => Observable<Reply>>>;
@@ -28,7 +34,7 @@ let listed: number;
 const closeAll = vi.fn();
 
 beforeEach(() => {
-  localStorage.setItem('currentUser', JSON.stringify({ id: 1001, userName: 'amina', memberInfo: { id: 5001 } }));
+  localStorage.setItem('currentUser', JSON.stringify(member(1001)));
   answer = '123';
   listed = 2;
   pay = vi.fn(() => success());
@@ -46,13 +52,17 @@ beforeEach(() => {
     ],
   });
 });
-afterEach(() => localStorage.clear());
+afterEach(() => {
+  localStorage.clear();
+  vi.restoreAllMocks();
+});
 
 function newRoad(change: Partial<PaymentProfile> = {}): PaymentFlow {
   return TestBed.runInInjectionContext(
     () =>
       new PaymentFlow({
         first: 'services',
+        things: () => ['a thing'],
         services: {} as PaymentServices,
         channelID: () => 20_001,
         currency: () => 'Rs.',
@@ -113,38 +123,93 @@ it.each([
   },
 );
 
-it('pays once when a payment without an answer has arrived before the next try, whatever would be refused now', async () => {
-  const check = vi.fn(() => Promise.resolve());
-  const flow = await toCards(newRoad({ check }));
+/** By the courier, which needs no dialog: the only one asks whether to pay again. */
+async function payInCash(flow = newRoad()): Promise<PaymentFlow> {
+  flow.selectPaymentService(service(13));
+  flow.selectPaymentMethod();
+  await vi.waitUntil(() => !flow.busy());
+  return flow;
+}
+
+it.each([{ where: 'in the same sheet' }, { where: 'in a new one', isNew: true }])(
+  'finds a payment without an answer before the next try $where, whatever is due or refused by now',
+  async ({ isNew }) => {
+    let amount = 500;
+    const check = vi.fn(() => Promise.resolve());
+    const road = () => newRoad({ amount: () => amount, check });
+    pay.mockReturnValue(lost);
+    const first = await payInCash(road());
+    expect(first.stage()).toBe('unknown');
+    first.goBack();
+
+    listed++;
+    amount = 650;
+    check.mockRejectedValue(new Refusal('You do not have sufficient cash.'));
+    const next = await payInCash(isNew ? road() : first);
+    expect([next.stage(), next.paidSum(), next.earlier()?.way]).toEqual(['paid', 500, 'courier']);
+    expect(pay).toHaveBeenCalledTimes(1);
+
+    pay.mockReturnValue(success());
+    expect((await payInCash()).earlier()).toBeUndefined();
+    expect(pay).toHaveBeenCalledTimes(2);
+  },
+);
+
+it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
+  { isAsked: true, when: 'at once' },
+  {
+    isAsked: true,
+    when: 'after something else for the same sum',
+    meanwhile: async () => {
+      pay.mockReturnValueOnce(success());
+      await payInCash(newRoad({ things: () => ['something else'] }));
+      listed++;
+    },
+  },
+  {
+    isAsked: true,
+    when: 'after signing out and in again',
+    meanwhile: () => {
+      TestBed.inject(AuthenticationService).logout();
+      TestBed.inject(AuthenticationService).keepMember(member(1001));
+    },
+  },
+  {
+    isAsked: false,
+    when: 'as another member',
+    meanwhile: () => TestBed.inject(AuthenticationService).keepMember(member(1002)),
+  },
+  {
+    isAsked: false,
+    when: 'a day later',
+    meanwhile: () => vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000),
+  },
+])('asks before it pays again for what may have been paid: $isAsked $when', async ({ isAsked, meanwhile }) => {
   pay.mockReturnValue(lost);
-  flow.payWithSavedCard();
-  await vi.waitUntil(() => flow.stage() === 'unknown' && !flow.busy());
-  flow.goBack();
-  listed++;
-  check.mockRejectedValue(new Refusal('You do not have sufficient cash.'));
-  flow.payWithSavedCard();
-  await vi.waitUntil(() => flow.stage() === 'paid');
-  expect(pay).toHaveBeenCalledTimes(1);
+  await payInCash();
+  await meanwhile?.();
+  pay.mockClear();
+  answer = false;
+  await payInCash();
+  expect(pay).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+  answer = true;
+  await payInCash();
+  expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
 });
 
-it('takes no older payment of the same sum for one without an answer, after another sum was tried', async () => {
-  let amount = 500;
-  const flow = await toCards(
-    newRoad({ amount: () => amount, history: (_, sum) => success(sum === 500 ? [1, 2] : []) }),
-  );
-  const tries = [
-    { sum: 500, reply: lost, stage: 'unknown' },
-    { sum: 50, reply: refusal, stage: 'cards' },
-    { sum: 500, reply: refusal, stage: 'cards' },
-  ];
-  for (const { sum, reply, stage } of tries) {
-    amount = sum;
-    pay.mockReturnValue(reply);
-    flow.payWithSavedCard();
-    await vi.waitUntil(() => !flow.busy());
-    expect(flow.stage()).toBe(stage);
-    if (stage === 'unknown') flow.goBack();
-  }
+it('does not wait for the history before it pays', async () => {
+  expect((await payInCash(newRoad({ history: () => NEVER }))).stage()).toBe('paid');
+});
+
+it('asks again by itself when the network is back, and tells who is elsewhere', async () => {
+  pay.mockReturnValue(lost);
+  const flow = await payInCash(newRoad({ isHere: () => false }));
+  expect([flow.stage(), flow.takeNews()]).toEqual(['unknown', true]);
+  listed++;
+  TestBed.inject(SharedService).onNetworkFound.next();
+  await vi.waitUntil(() => flow.stage() === 'paid');
+  expect(TestBed.inject(NotificationService).toasts().at(-1)?.message).toContain('Your order has been placed.');
+  expect([flow.takeNews(), flow.takeNews()]).toEqual([true, false]);
 });
 
 it('takes its question with it when a step back closes the sheet below', async () => {

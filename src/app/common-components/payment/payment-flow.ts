@@ -24,8 +24,11 @@ import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 import { PaymentLock } from '../../services/payments/payment-lock';
+import { PaymentNote, PaymentNotes } from '../../services/payments/payment-notes';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
+import { whenOnline } from '../../services/when-online';
 import { PaymentProfile, Stage } from './payment-profile';
+import { PaymentTrace } from './payment-trace';
 
 /** What is left to do for a payment that is only asked for. */
 export const leftToDo = {
@@ -34,6 +37,8 @@ export const leftToDo = {
 };
 
 const INCOMPLETE = { card: new Refusal('Incomplete payment details'), wallet: new Refusal('Enter card detail') };
+
+const CLOSED = new Refusal('The payment was closed. Nothing has been paid.');
 
 const noCard = { number: '', expiryMonth: '', expiryYear: '', cvv: '', saveCardInformation: false, isDefault: false };
 
@@ -48,6 +53,7 @@ export class PaymentFlow {
   private readonly dialogs = inject(Dialogs);
   private readonly notifications = inject(NotificationService);
   private readonly lock = inject(PaymentLock);
+  private readonly notes = inject(PaymentNotes);
   private readonly task = oneAtATime();
 
   readonly busy = this.task.running;
@@ -78,7 +84,8 @@ export class PaymentFlow {
   });
   /** What the member has to do once it is asked for; undefined where it is paid at once. */
   readonly leftToDo = computed(() => {
-    const way = this.way();
+    const earlier = this.earlier();
+    const way = earlier ? earlier.way : this.way();
     return way === 'request' || way === 'courier' ? leftToDo[way] : undefined;
   });
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
@@ -96,29 +103,34 @@ export class PaymentFlow {
   private agreedAfter = 0;
   /** The sum of the payment that has arrived, whatever things cost by now. */
   readonly paidSum = signal<number | string>(0);
+  /** The payment that has arrived is an earlier one for the same: the last try has paid nothing. */
+  readonly earlier = signal<PaymentNote | undefined>(undefined);
   private paidFrom: Stage = 'services';
-  /** Payments that got no clear answer, by their sums, and how many like them were listed before. They may arrive yet. */
-  private readonly unclear = new Map<
-    number,
-    { readonly service: PaymentServiceModel; readonly listedBefore: number }
-  >();
+  private readonly trace: PaymentTrace;
+  /** The last payment from here. */
+  private sent: PaymentNote | undefined;
+  /** When the member has read that payments before may have worked, in milliseconds. */
+  private warnedAt = 0;
+  /** How the payment has ended stands here, and the member was elsewhere. */
+  private isUnread = false;
 
   constructor(readonly profile: PaymentProfile) {
     this.stage.set(profile.first);
+    this.trace = new PaymentTrace(profile);
     // A step back may close the screen below a question, which then has no use any more.
     this.destroyRef.onDestroy(() => this.takeQuestionBack());
+    whenOnline(() => void this.lookForIt());
   }
 
   selectPaymentService(service: PaymentServiceModel): void {
     this.service.set(service);
     this.refusal.set('');
     if (service.isCreditCard) this.hadCard.set(true);
+    this.trace.look();
   }
 
   /** Leads to the services. None is chosen: a second tap on what has led here would pay with it. */
-  begin(isForSomethingElse = false): void {
-    // Whether the last payment has arrived tells nothing about this one.
-    if (isForSomethingElse) this.unclear.clear();
+  begin(): void {
     this.beginAnew('services');
   }
 
@@ -199,9 +211,17 @@ export class PaymentFlow {
   /** Asks once more for a payment that got no answer. */
   lookAgain(): void {
     void this.task.run(async () => {
-      if (await this.hasArrived()) this.arrive();
-      else throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the app.`);
+      await this.lookForIt();
+      if (this.stage() !== 'unknown') return;
+      throw new Refusal(`It can’t be told yet. Please look under “${this.profile.listedUnder}” in the app.`);
     });
+  }
+
+  /** Whether there is news that the member has not seen here. It is told once. */
+  takeNews(): boolean {
+    const { isUnread } = this;
+    this.isUnread = false;
+    return isUnread;
   }
 
   goBack(): void {
@@ -214,6 +234,7 @@ export class PaymentFlow {
       walletRefused: 'newWallet',
       unknown: this.paidFrom,
     };
+    if (this.stage() === 'unknown') this.warnedAt = Date.now();
     this.refusal.set('');
     this.stage.set(before[this.stage()] ?? first);
   }
@@ -223,7 +244,9 @@ export class PaymentFlow {
       this.agreed = this.profile.amount();
       this.agreedAfter = this.beginnings();
       // Whoever has paid may have too little cash left for another try, and would read just that.
-      if (!(await this.isPaidAlready())) await task();
+      if (!(await this.isMeant())) return;
+      this.trace.look();
+      await task();
     });
   }
 
@@ -231,6 +254,7 @@ export class PaymentFlow {
     this.service.set(undefined);
     this.refusal.set('');
     this.beginnings.update((count) => count + 1);
+    this.warnedAt = 0;
     this.stage.set(stage);
   }
 
@@ -282,12 +306,14 @@ export class PaymentFlow {
   }
 
   private async pay(means: Means): Promise<void> {
+    // Another window of the browser may have paid meanwhile.
+    if (!(await this.isMeant())) return;
     await this.profile.check?.();
     const service = this.service();
     // What it was for has changed, and the member reads so.
     if (!service || this.agreedAfter !== this.beginnings()) return;
     // The member has closed the sheet below the last question.
-    if (this.destroyRef.destroyed) throw new Refusal('The payment was closed. Nothing has been paid.');
+    if (this.destroyRef.destroyed) throw CLOSED;
     if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
@@ -296,41 +322,52 @@ export class PaymentFlow {
     this.paidFrom = this.stage();
     this.stage.set('paying');
     try {
-      await this.lock.take(async () => {
-        if (await this.isPaidAlready()) return;
-        const sum = Number(this.agreed);
-        // Without it nobody can tell what is new.
-        const listedBefore = this.unclear.get(sum)?.listedBefore ?? (await this.countListed().catch(() => Infinity));
-        await accepted(this.profile.pay(payer, means)).catch(async (failure: unknown) => {
-          if (failure instanceof Refusal || failure instanceof Offline) throw failure;
-          // All other answers leave open whether the money was taken before something went wrong.
-          this.unclear.set(sum, { service, listedBefore });
-          if (!(await this.hasArrived().catch(() => false))) throw new UnknownOutcome(String(failure));
-        });
-        this.arrive();
-      });
+      await this.lock.take(() => this.send(payer, means));
     } catch (failure) {
       this.onFailure(failure, means);
     }
   }
 
-  private arrive(): void {
-    this.unclear.clear();
-    this.paidSum.set(this.agreed);
+  private async send(payer: Payer, means: Means): Promise<void> {
+    const note = this.trace.note(this.agreed, this.way());
+    this.sent = note;
+    try {
+      await accepted(this.profile.pay(payer, means));
+    } catch (failure) {
+      if (failure instanceof Refusal || failure instanceof Offline) {
+        this.notes.strike(note);
+        throw failure;
+      }
+      // All other answers leave open whether the money was taken before something went wrong.
+      if (!(await this.trace.hasArrived(note))) throw new UnknownOutcome(String(failure));
+    }
+    this.arrive(note);
+  }
+
+  private arrive(note: PaymentNote): void {
+    const isEarlier = note !== this.sent;
+    this.notes.settle(note);
+    this.earlier.set(isEarlier ? note : undefined);
+    this.paidSum.set(note.sum);
     this.stage.set('paid');
     this.newCard.set(noCard);
-    if (this.destroyRef.destroyed) {
-      this.notifications.showSuccess(this.leftToDo() ?? 'Your payment has arrived. Thank you!');
+    if (this.isLeft) {
+      this.isUnread = true;
+      const leftToDo = this.leftToDo();
+      this.notifications.showSuccess(
+        leftToDo ? `Your order has been placed. ${leftToDo}` : 'Your payment has arrived. Thank you!',
+      );
     }
     try {
-      this.profile.paid?.(this.way());
+      if (isEarlier) this.profile.paidBefore?.();
+      else this.profile.paid?.(this.way());
     } catch (failure) {
       // It is paid, whatever becomes of the news.
       console.error(failure);
     }
   }
 
-  /** Who has closed the sheet meanwhile reads in a toast what else stands in it. */
+  /** Who is elsewhere meanwhile reads in a toast what else stands here. */
   private onFailure(failure: unknown, means: Means): void {
     if (this.destroyRef.destroyed) throw failure;
     if (failure instanceof Refusal || failure instanceof Offline) {
@@ -341,25 +378,42 @@ export class PaymentFlow {
     } else {
       this.stage.set('unknown');
     }
+    if (!this.isLeft) return;
+    this.isUnread = true;
+    throw failure;
   }
 
-  /** Who tries again doesn't pay twice. */
-  private async isPaidAlready(): Promise<boolean> {
-    const before = this.unclear.get(Number(this.agreed));
-    if (!before || !(await this.hasArrived())) return false;
-    this.service.set(before.service);
-    this.arrive();
-    return true;
+  private get isLeft(): boolean {
+    return this.destroyRef.destroyed || this.profile.isHere?.() === false;
   }
 
-  private async hasArrived(): Promise<boolean> {
-    const listedBefore = this.unclear.get(Number(this.agreed))?.listedBefore ?? Infinity;
-    return (await this.countListed()) > listedBefore;
+  /** After a payment without an answer, nobody pays for the same again without knowing. */
+  private async isMeant(): Promise<boolean> {
+    const last = this.trace.left;
+    // While one is on its way, nothing else is paid anyway.
+    if (!last || this.lock.isTaken) return true;
+    const arrived = await this.trace.findArrived();
+    if (arrived) {
+      this.arrive(arrived);
+      return false;
+    }
+    if (last.at <= this.warnedAt) return true;
+    if (this.isLeft) throw CLOSED;
+    const { currency, listedUnder } = this.profile;
+    const isMeant = await confirm(
+      this.dialogs,
+      `We don’t know whether your last payment of ${currency()} ${last.sum} for this has worked. ` +
+        `You find it under “${listedUnder}” once it has arrived. Do you want to pay again?`,
+    );
+    if (isMeant) this.warnedAt = Date.now();
+    return isMeant;
   }
 
-  private async countListed(): Promise<number> {
-    const { data } = await accepted(this.profile.history(this.authentication.memberID, Number(this.agreed)));
-    return data.length;
+  /** Says nothing unless the payment that got no answer has arrived. */
+  private async lookForIt(): Promise<void> {
+    const { sent } = this;
+    const isOpen = () => this.stage() === 'unknown' && this.sent === sent;
+    if (sent && isOpen() && (await this.trace.hasArrived(sent)) && isOpen()) this.arrive(sent);
   }
 
   private get member(): UserModel {

@@ -28,6 +28,8 @@ export interface PaymentProfile {
   /** Where a step back from the cards or accounts leads: to the services, unless it says otherwise. */
   readonly beforeMeans?: 'start' | 'services';
   readonly purpose: () => Purpose;
+  /** What is paid for, told from all else that the member could pay for: an event, a film, each line of a cart. */
+  readonly things: () => readonly string[];
   readonly services: PaymentServices;
   /** Whose cards the member has saved. */
   readonly channelID: () => number;
@@ -61,6 +63,10 @@ export interface PaymentProfile {
   /** Where members find that list in the menu. */
   readonly listedUnder: string;
   readonly paid?: (way: Way | undefined) => void;
+  /** An earlier payment for it has turned out to have arrived, and nothing was paid now. */
+  readonly paidBefore?: () => void;
   /** The payment was refused: what it was about may have changed, and is loaded again. */
   readonly refused?: () => void;
+  /** Whether the member looks at the screen. Without it, that is so as long as there is one: a covered page stays alive. */
+  readonly isHere?: () => boolean;
 }

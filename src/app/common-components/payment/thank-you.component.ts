@@ -5,23 +5,40 @@ import { environment } from '../../../environments/environment';
 import { PaymentFlow } from './payment-flow';
 import { RequestNoteComponent } from './request-note.component';
 
-/** The end of a payment: what was paid for stands between the tags, and as a `note` what is left to do. */
+/**
+ * The end of a payment: what was paid for stands between the tags, and as a `note` what is left to do. Where an earlier one has
+ * turned out to have arrived, the member reads just that, and can start again.
+ */
 @Component({
   selector: 'app-thank-you',
   imports: [IonButton, RequestNoteComponent],
   template: `
     <img [src]="logo" alt="" />
-    <h3>{{ heading() }}</h3>
-    <div role="alert">
-      <ng-content />
-      <ng-content select="[note]">
-        @if (flow().way() === 'request') {
-          <app-request-note [flow]="flow()" />
-        }
-      </ng-content>
-    </div>
+    @if (flow().earlier()) {
+      <h3>Your earlier {{ flow().leftToDo() ? 'request' : 'payment' }} has arrived.</h3>
+      <div role="alert">
+        <p>
+          It was for <strong>{{ flow().profile.currency() }} {{ flow().paidSum() }}</strong
+          >. Nothing was paid now.
+        </p>
+        {{ flow().leftToDo() }}
+      </div>
+    } @else {
+      <h3>{{ heading() }}</h3>
+      <div role="alert">
+        <ng-content />
+        <ng-content select="[note]">
+          @if (flow().way() === 'request') {
+            <app-request-note [flow]="flow()" />
+          }
+        </ng-content>
+      </div>
+    }
     @if (wayOn(); as label) {
       <ion-button expand="block" (click)="goOn.emit()">{{ label }}</ion-button>
+    }
+    @if (flow().earlier() && flow().profile.first === 'start') {
+      <ion-button expand="block" fill="clear" (click)="flow().giveUp()">Start again</ion-button>
     }
   `,
   styles: `
@@ -55,6 +72,10 @@ import { RequestNoteComponent } from './request-note.component';
     ion-button {
       align-self: stretch;
       margin-top: var(--space-3);
+
+      + ion-button {
+        margin-top: 0;
+      }
     }
   `,
 })

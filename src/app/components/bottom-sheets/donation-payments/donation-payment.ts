@@ -53,6 +53,10 @@ export function donationPayment(terms: DonationTerms) {
   const flow: PaymentFlow = new PaymentFlow({
     first: 'start',
     requestLabel: 'Submit',
+    things: () => {
+      const { postID, contentID } = terms.content() ?? {};
+      return [`donation to ${postID && String(postID) !== '0' ? postID : (contentID ?? '')}`];
+    },
     channelID: () => terms.content()?.channelID ?? 0,
     amount: () => choice.chosen().amount,
     sources: [],

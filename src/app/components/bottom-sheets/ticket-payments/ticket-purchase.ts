@@ -1,4 +1,4 @@
-import { computed, inject } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
@@ -35,7 +35,15 @@ export function ticketPurchase(terms: TicketTerms) {
   const now = clock();
   const channel = channelPayments(() => terms.content()?.channelID, terms.purpose);
 
-  const event = loadedValue(terms.content, terms.load);
+  /** After a refusal the old price is gone until the new one is there: nobody pays it again. */
+  const refusals = signal(0);
+  const event = loadedValue(
+    () => {
+      const content = terms.content();
+      return content && { content, refusals: refusals() };
+    },
+    ({ content }) => terms.load(content),
+  );
   /** An end that can't be read never comes. */
   const isOver = computed(() => Date.parse(event()?.endTime ?? '') <= now());
   const quantity = ticketQuantity(event);
@@ -46,10 +54,11 @@ export function ticketPurchase(terms: TicketTerms) {
 
   const flow = new PaymentFlow({
     first: 'start',
+    things: () => [`tickets for ${terms.content()?.postID ?? ''}`],
     channelID: () => terms.content()?.channelID ?? 0,
     amount: () => amounts().payable,
     sources: [event],
-    refused: () => event.reload(),
+    refused: () => refusals.update((count) => count + 1),
     check: () => (isOver() ? Promise.reject(new Refusal(OVER)) : Promise.resolve()),
     asksBefore: (way) => way === 'cash' || (way === 'request' && !isRecorded()),
     pay: (by, means) => {

@@ -52,6 +52,7 @@ export function videoPurchase(terms: VideoTerms) {
 
   const flow = new PaymentFlow({
     first: 'services',
+    things: () => [`film ${terms.content()?.postID ?? ''}`],
     channelID: () => terms.content()?.channelID ?? 0,
     amount: price,
     sources: [latest],
@@ -77,6 +78,7 @@ export function videoPurchase(terms: VideoTerms) {
     },
     listedUnder: 'My Orders',
     paid: () => (GlobalConstants.reloadVideo = true),
+    paidBefore: () => (GlobalConstants.reloadVideo = true),
     ...channel,
     ...terms,
   });
