@@ -72,6 +72,8 @@ test('a member who declines waits on, and one who leaves is called no more', asy
   await expect(offer).toContainText('Dr. Amelia Hart');
   await page.evaluate(() => window.phone.pressBack());
   await expect(offer).not.toContainText('Dr. Amelia Hart');
+  // Until then the doctor can't call again.
+  await expect(doctor.getByText('Declined')).toBeVisible();
   await expect(page.getByText('Your call is being connected with')).toBeVisible();
 
   await call.click();

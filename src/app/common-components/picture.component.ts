@@ -103,12 +103,12 @@ export class PictureComponent {
 
   constructor() {
     whenOnline(() => {
-      const [first] = this.sources();
-      if (!first || !this.state().at) return;
+      if (!this.state().at) return;
       // Out of sight: what still can't be loaded would flicker at each try.
       const picture = new Image();
-      picture.onload = () => this.state.set({ at: 0, isLoaded: false });
-      picture.src = first;
+      // One that shows meanwhile would not tell again that it has loaded, and stay out of sight.
+      picture.onload = () => this.state().at && this.state.set({ at: 0, isLoaded: false });
+      picture.src = this.sources()[0] ?? '';
     });
   }
 

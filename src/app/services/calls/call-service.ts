@@ -98,8 +98,11 @@ function connect(
       (failure: unknown) => subscriber.error(failure),
     );
     return () => {
-      // What is cut off while it comes about, connectycube 6.1 would report as a failure.
-      void connected.catch(() => undefined).then(() => service.chat.disconnect());
+      // What is cut off while it comes about, connectycube 6.1 would report as a failure. A trial would open another line later.
+      void connected
+        .catch(() => undefined)
+        .then(() => trial)
+        .then(() => service.chat.disconnect());
       signedIn.then(() => service.destroySession()).catch(() => undefined);
     };
   });

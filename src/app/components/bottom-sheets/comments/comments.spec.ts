@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Observable, of, throwError } from 'rxjs';
+import { Observable, of, Subject, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -117,4 +117,21 @@ it('puts a comment on a picture last, without asking for the list again', async 
   expect(api.AddUpdateImageCommentSql.mock.lastCall).toMatchObject([{ postID: 7, imageIdentifier: 'lake-1' }]);
   expect(api.GetImageCommentsSql).toHaveBeenCalledOnce();
   expect(document.querySelector('[aria-label="Delete this comment"]')).toBeNull();
+});
+
+it('shows a comment on a picture once whose answer comes when its sheet was opened again', async () => {
+  const answer = new Subject<Reply>();
+  api.AddUpdateImageCommentSql.mockReturnValueOnce(answer);
+  const open = () => void showImageComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, 'lake-2');
+  open();
+  await write('Where is this?');
+  TestBed.inject(Sheets).closeAll();
+  await vi.waitUntil(() => !texts().length);
+  const stored = { ...own, commentText: 'Where is this?' };
+  api.GetImageCommentsSql.mockImplementation(() => of({ status: 'success', message: '', data: [own, stored] }));
+  open();
+  await vi.waitUntil(() => texts().length);
+  answer.next({ status: 'success', message: '', data: null });
+  await vi.waitUntil(() => (field() as HTMLIonTextareaElement | null)?.value === '');
+  expect(texts()).toEqual(['Mine', 'Where is this?']);
 });

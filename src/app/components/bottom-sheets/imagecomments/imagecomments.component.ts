@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, OnInit } from '@angular/core';
 
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -12,7 +12,7 @@ import { CommentsComponent } from '../comments/comments.component';
   imports: [CommentsComponent],
   template: '<app-comments [comments]="comments" />',
 })
-export class ImagecommentsComponent {
+export class ImagecommentsComponent implements OnInit {
   readonly imageIdentifier = input.required<string>();
   readonly postId = input.required<string | number>();
 
@@ -21,8 +21,14 @@ export class ImagecommentsComponent {
 
   protected readonly comments = commentsIn(
     () => pictureComments(this.api, this.postId(), this.imageIdentifier()),
-    (commentText) => this.append(commentText),
+    (commentText) => (this.wasSending ? this.comments.reload() : this.append(commentText)),
   );
+  /** What was on its way when the sheet opened may be in the list already. */
+  private wasSending = false;
+
+  ngOnInit(): void {
+    this.wasSending = this.comments.newComment().isOnItsWay();
+  }
 
   private append(commentText: string): void {
     const { memberID, accountName: commentedBy } = this.authentication;
