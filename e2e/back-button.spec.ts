@@ -114,9 +114,24 @@ test('each step back finds its page as it was left, whatever was opened again si
   await leadTo('/my_orders');
   await expect(title('My Orders')).toBeVisible();
   await swipe(page, 5, 350);
+  await expect(page).toHaveURL('/member_profile');
   await expect(firstName).toHaveValue('Mariam');
   await back();
   await expect(title('My Orders')).toBeVisible();
   await back();
   await expect(page).toHaveURL('/home_member');
+});
+
+test('two steps back at once lead from one channel to the other, as that was left', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/channel_home?channelID=MjAwMTM&phone=ios&panel=off');
+  const leadTo = (action_url: string) => page.evaluate((url) => window.phone.tapPush({ action_url: url }), action_url);
+  await page.getByRole('button', { name: 'VIDEOS' }).tap();
+  await leadTo('/notifications');
+  await expect(page).toHaveURL('/notifications');
+  await leadTo('/channel_home?channelID=MjAwMTI');
+  await expect(page).toHaveURL(/MjAwMTI/);
+  await page.evaluate(() => history.go(-2));
+  await expect(page).toHaveURL(/MjAwMTM/);
+  await expect(page.getByRole('button', { name: 'VIDEOS', pressed: true })).toBeVisible();
 });

@@ -35,9 +35,20 @@ test('on a slow network, the second tap does nothing to the list that has come u
     await route.continue();
   });
   await link.tap();
-  await page.locator('app-live-timeline').getByText('is live').first().waitFor();
-  await page.touchscreen.tap(x + 10, y + 10);
+  // In the frame in which something comes to lie there: a busy machine would send the tap too late.
+  await page.waitForFunction(
+    (place) => {
+      const control = document
+        .elementFromPoint(place.clientX, place.clientY)
+        ?.closest('app-live-timeline :is(a, button)');
+      control?.dispatchEvent(new PointerEvent('pointerdown', { ...place, bubbles: true }));
+      control?.dispatchEvent(new MouseEvent('click', { ...place, bubbles: true, cancelable: true, detail: 1 }));
+      return !!control;
+    },
+    { clientX: x + 10, clientY: y + 10 },
+  );
   await expect(page.locator('.settling')).toHaveCount(0);
+  await expect(page.locator('.just-come')).toHaveCount(0);
   await expect(page).toHaveURL(/live-timeline$/);
 });
 

@@ -8,7 +8,7 @@ import {
   withComponentInputBinding,
   withRouterConfig,
 } from '@angular/router';
-import { provideIonicAngular } from '@ionic/angular';
+import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
 
 import { registerIcons } from '../theme/icons';
 import { fancyAnimation } from './animations/fancy-animation';
@@ -17,7 +17,6 @@ import { routes } from './app.routes';
 import { AppBarTitle } from './services/app-bar-title';
 import { ErrorInterceptor } from './services/error.interceptor';
 import { JwtInterceptor } from './services/jwt.interceptor';
-import { PageReuse } from './services/page-reuse';
 
 @NgModule({
   imports: [BrowserModule],
@@ -31,7 +30,7 @@ import { PageReuse } from './services/page-reuse';
       // The app has back rules of its own.
       hardwareBackButton: false,
     }),
-    { provide: RouteReuseStrategy, useExisting: PageReuse },
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     // The history notes the place of each step: the pages follow it.
     provideRouter(routes, withComponentInputBinding(), withRouterConfig({ canceledNavigationResolution: 'computed' })),
     { provide: TitleStrategy, useClass: AppBarTitle },

@@ -1,16 +1,18 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationBehaviorOptions, Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
 import { getUrlParameter, readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
 import { pathOf } from '../helpers/pages/path-of';
 import { DynamicLink, Phone } from '../native/phone';
 import { notOnTheWayBack } from './auth.guard';
-import { anew } from './page-reuse';
 import { PartnerApp } from './partner-app';
 
 /** The action path of a push message that leads out of the app. */
 export const PARTNER_APP_PATH = '/lumavopatner';
+
+/** For a navigation to the screen that is open: its page goes, and a new one begins. */
+const anew: NavigationBehaviorOptions = { onSameUrlNavigation: 'reload', replaceUrl: true };
 
 /** Opens the screens that links, scanned codes and push messages name. */
 @Service()

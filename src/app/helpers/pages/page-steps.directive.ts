@@ -1,6 +1,13 @@
 import { Location } from '@angular/common';
 import { Directive, inject, Type } from '@angular/core';
-import { ActivatedRoute, NavigationEnd, NavigationSkipped, NavigationStart, Router } from '@angular/router';
+import {
+  ActivatedRoute,
+  NavigationEnd,
+  NavigationSkipped,
+  NavigationStart,
+  Router,
+  RouteReuseStrategy,
+} from '@angular/router';
 import { IonRouterOutlet, NavController } from '@ionic/angular';
 
 import { pathOf } from './path-of';
@@ -57,6 +64,10 @@ export class PageStepsDirective {
   constructor() {
     const { stack } = this;
     const { startBackTransition } = stack;
+    const screens = inject(RouteReuseStrategy);
+    const isSameScreen = screens.shouldReuseRoute.bind(screens);
+    screens.shouldReuseRoute = (future, current) =>
+      isSameScreen(future, current) && (!future.routeConfig || this.keepsPage());
     stack.getExistingView = ({ component }) => this.find(component);
     stack.insertView = (page, direction) => this.follow(page, direction);
     stack.startBackTransition = () => {
@@ -70,12 +81,15 @@ export class PageStepsDirective {
         this.restored = (event.restoredState as StepState | null)?.ɵrouterPageId;
         if (this.restored !== undefined) this.navigation.setDirection(this.restored < this.place ? 'back' : 'forward');
       }
-      // Ionic would keep its direction for the next one.
-      if (event instanceof NavigationSkipped) this.navigation.consumeTransition();
-      // Only the query has changed, and the page stays.
-      if (event instanceof NavigationEnd && stack.activeView && stack.activeView.address !== this.router.url) {
-        void stack.setActive(stack.activeView);
+      if (event instanceof NavigationSkipped) {
+        this.restored = undefined;
+        // Ionic would keep its direction for the next one.
+        this.navigation.consumeTransition();
       }
+      // The page stays where only the query has changed, or where it stands at both steps.
+      const hasChanged = event instanceof NavigationEnd && stack.activeView?.address !== this.router.url;
+      const hasMoved = event instanceof NavigationSkipped && this.notedPlace !== this.place;
+      if (stack.activeView && (hasChanged || hasMoved)) void stack.setActive(stack.activeView);
     });
   }
 
@@ -83,9 +97,24 @@ export class PageStepsDirective {
     return this.steps.at(-1)?.place ?? 0;
   }
 
+  /** Where the browser is. */
+  private get notedPlace(): number {
+    return (this.location.getState() as StepState | null)?.ɵrouterPageId ?? 0;
+  }
+
+  /** The page that is open begins anew. */
+  private get opensAnew(): boolean {
+    return this.router.currentNavigation()?.extras.onSameUrlNavigation === 'reload';
+  }
+
+  /** Asked where the next address is one of the screen that is open. */
+  private keepsPage(): boolean {
+    const page = this.steps.find(({ place }) => place === this.restored)?.page;
+    return !this.opensAnew && (!page || page === this.stack.activeView);
+  }
+
   private find(component: ActivatedRoute['component']): Page | undefined {
-    // The page that is open begins anew.
-    if (this.router.currentNavigation()?.extras.onSameUrlNavigation === 'reload') return undefined;
+    if (this.opensAnew) return undefined;
     const { restored, router } = this;
     const step = [...this.steps]
       .reverse()
@@ -108,7 +137,7 @@ export class PageStepsDirective {
     page.address = this.router.url;
     page.url = pathOf(page.address);
 
-    const place = this.restored ?? (this.location.getState() as StepState).ɵrouterPageId ?? 0;
+    const place = this.restored ?? this.notedPlace;
     const before = direction === 'root' ? [] : this.steps.filter((step) => step.place < place);
     const steps = [...before, { place, page }];
     const latestFirst = new Set(steps.map((step) => step.page).reverse());

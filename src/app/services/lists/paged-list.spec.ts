@@ -264,6 +264,18 @@ it('skips nothing after rows have gone', async () => {
   expect(ids()).toEqual([6, 7]);
 });
 
+it('does not take a page for the end whose rows have moved up meanwhile', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  list.remove(({ id }) => id === 1);
+  await answer(1, []);
+  void list.more();
+  await answer(2, [{ id: 2 }, { id: 3 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1]);
+  expect(ids()).toEqual([2, 3]);
+});
+
 it('asks for the same page at each try after a row has gone', async () => {
   const { list, asked, answer, fail } = setUp();
   for (const page of [0, 1, 2]) {

@@ -105,7 +105,7 @@ export function pagedList<Row, Value>(
     rows.update((shown) => merged(shown, added, key));
     last = Math.max(last, page);
     // Nobody knows whether the back end has left out already what has gone meanwhile: the page comes once more.
-    next = !found.length ? Infinity : removed.length ? Math.min(next, page) : page + 1;
+    next = removed.length ? Math.min(next, page) : found.length ? page + 1 : Infinity;
     state.set('idle');
   };
   const fail = (page: number, failure: unknown) => {
@@ -134,8 +134,8 @@ export function pagedList<Row, Value>(
     if (state() === 'loading' || next === Infinity) return;
     if (next === firstPage) return reload();
     await ask(Math.floor(next));
-    // The member has waited for that page, and for nothing that has come above.
-    if (away !== undefined) void update(away);
+    // The member has waited for that page, and for nothing that has come above. Who reads on keeps the place, also after hours.
+    if (away !== undefined) void update();
   };
   const renew = () => {
     rows.set([]);
