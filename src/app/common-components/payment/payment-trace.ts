@@ -18,17 +18,18 @@ export class PaymentTrace {
   private readonly authentication = inject(AuthenticationService);
   private readonly notes = inject(PaymentNotes);
 
-  /** What the history had of such payments at the last look. */
-  private listed: { readonly sum: number; readonly count: number } | undefined;
+  /** What the history had of such payments at the last look before the next payment, which may be there itself at a later one. */
+  private listed: { sum?: number; count?: number } = {};
   private looking = Promise.resolve();
 
   constructor(private readonly profile: Pick<PaymentProfile, 'amount' | 'history' | 'things'>) {}
 
   /** Looks at what is listed already. That is done while the member chooses: no payment waits for it. */
   look(): void {
+    const { listed } = this;
     const sum = Number(this.profile.amount());
     this.looking = this.count(sum).then(
-      (count) => void (this.listed = { sum, count }),
+      (count) => void Object.assign(listed, { sum, count }),
       () => undefined,
     );
   }
@@ -40,7 +41,9 @@ export class PaymentTrace {
 
   /** Call it just before the payment is sent. */
   note(sum: number | string, way: Way | undefined): PaymentNote {
-    const listedBefore = () => (this.listed?.sum === Number(sum) ? this.listed.count : null);
+    const { listed } = this;
+    this.listed = {};
+    const listedBefore = () => (listed.sum === Number(sum) ? (listed.count ?? null) : null);
     const note = this.notes.add({ things: this.profile.things(), sum, way, listedBefore: listedBefore() });
     // Others may have come from elsewhere since the member began to choose.
     this.looking = Promise.race([this.looking, firstValueFrom(timer(FIRST_ANSWER))]).then(() =>
