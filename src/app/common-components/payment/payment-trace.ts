@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { firstValueFrom, timer } from 'rxjs';
+import { firstValueFrom, timeout, timer } from 'rxjs';
 
 import { accepted } from '../../helpers/accepted';
 import { Way } from '../../helpers/payments/ways';
@@ -12,6 +12,9 @@ import { PaymentProfile } from './payment-profile';
  * of a second try, and have the payment in it.
  */
 const FIRST_ANSWER = 400;
+
+/** Milliseconds after which a look at the history has failed: the member waits for it where a payment got no answer. */
+const PATIENCE = 10_000;
 
 /** Finds payments that got no answer: their notes say what to look for in the member's history. */
 export class PaymentTrace {
@@ -54,8 +57,9 @@ export class PaymentTrace {
 
   /** One of those for the same that is listed by now; undefined also when that can't be told. */
   async findArrived(): Promise<PaymentNote | undefined> {
-    for (const note of this.notes.of(this.profile.things())) if (await this.hasArrived(note)) return note;
-    return undefined;
+    const notes = this.notes.of(this.profile.things());
+    const haveArrived = await Promise.all(notes.map((note) => this.hasArrived(note)));
+    return notes.find((_, at) => haveArrived[at]);
   }
 
   async hasArrived({ at, sum }: PaymentNote): Promise<boolean> {
@@ -65,7 +69,8 @@ export class PaymentTrace {
   }
 
   private async count(sum: number): Promise<number> {
-    const { data } = await accepted(this.profile.history(this.authentication.memberID, sum));
+    const history = this.profile.history(this.authentication.memberID, sum);
+    const { data } = await accepted(history.pipe(timeout(PATIENCE)));
     return data.length;
   }
 }
