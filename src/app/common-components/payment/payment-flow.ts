@@ -23,7 +23,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
-import { PaymentLock } from '../../services/payments/payment-lock';
+import { ON_ITS_WAY, PaymentLock } from '../../services/payments/payment-lock';
 import { PaymentNote, PaymentNotes } from '../../services/payments/payment-notes';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { whenOnline } from '../../services/when-online';
@@ -314,7 +314,7 @@ export class PaymentFlow {
     if (!service || this.agreedAfter !== this.beginnings()) return;
     // The member has closed the sheet below the last question.
     if (this.destroyRef.destroyed) throw CLOSED;
-    if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    if (this.lock.isTaken) throw new Refusal(ON_ITS_WAY);
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
     }
