@@ -34,11 +34,11 @@ import { Checkout } from './checkout';
             shipment.
           </p>
         }
-        @if (isOnPage()) {
-          <span class="quiet">You can go back to the Lumavo app now.</span>
-        }
       </div>
     </app-thank-you>
+    @if (isOnPage()) {
+      <p class="back quiet">You can go back to the Lumavo app now.</p>
+    }
   `,
   styles: `
     p {
@@ -58,6 +58,10 @@ import { Checkout } from './checkout';
 
     .steps {
       text-align: start;
+    }
+
+    .back {
+      text-align: center;
     }
   `,
 })

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NEVER, Observable, of, throwError } from 'rxjs';
+import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
 import { PaymentServiceModel } from '../../models/payments.model';
@@ -11,6 +11,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { PaymentServices } from '../../services/payments/channel-payments';
+import { PaymentLock } from '../../services/payments/payment-lock';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { PaymentFlow } from './payment-flow';
@@ -195,6 +196,36 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
   answer = true;
   await payInCash();
   expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
+});
+
+it('takes no payment before it for one that got no answer, while the history is late', async () => {
+  let isLate = false;
+  const flow = await payInCash(newRoad({ history: () => (isLate ? NEVER : success(Array.from({ length: listed }))) }));
+  expect(flow.stage()).toBe('paid');
+  listed++;
+  flow.begin();
+  isLate = true;
+  pay.mockImplementation(() => {
+    isLate = false;
+    return lost;
+  });
+  expect((await payInCash(flow)).stage()).toBe('unknown');
+});
+
+it('asks, too, when the last payment ends without an answer just before the next one', async () => {
+  const answers = new Subject<Reply>();
+  pay.mockReturnValueOnce(answers);
+  void payInCash();
+  await vi.waitUntil(() => answers.observed);
+  answer = false;
+  const check = vi
+    .fn(async () => {
+      answers.error(new UnknownOutcome());
+      await vi.waitUntil(() => !TestBed.inject(PaymentLock).isTaken);
+    })
+    .mockResolvedValueOnce();
+  expect((await payInCash(newRoad({ check }))).stage()).toBe('services');
+  expect(pay).toHaveBeenCalledTimes(1);
 });
 
 it('does not wait for the history before it pays', async () => {

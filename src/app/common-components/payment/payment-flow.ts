@@ -23,7 +23,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
-import { PaymentLock } from '../../services/payments/payment-lock';
+import { ON_ITS_WAY, PaymentLock } from '../../services/payments/payment-lock';
 import { PaymentNote, PaymentNotes } from '../../services/payments/payment-notes';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { whenOnline } from '../../services/when-online';
@@ -109,8 +109,8 @@ export class PaymentFlow {
   private readonly trace: PaymentTrace;
   /** The last payment from here. */
   private sent: PaymentNote | undefined;
-  /** When the member has read that payments before may have worked, in milliseconds. */
-  private warnedAt = 0;
+  /** The last payment of which the member has read that it may have worked. */
+  private warnedOf: PaymentNote['at'] | undefined;
   /** How the payment has ended stands here, and the member was elsewhere. */
   private isUnread = false;
 
@@ -234,7 +234,7 @@ export class PaymentFlow {
       walletRefused: 'newWallet',
       unknown: this.paidFrom,
     };
-    if (this.stage() === 'unknown') this.warnedAt = Date.now();
+    if (this.stage() === 'unknown') this.warnedOf = this.sent?.at;
     this.refusal.set('');
     this.stage.set(before[this.stage()] ?? first);
   }
@@ -254,7 +254,7 @@ export class PaymentFlow {
     this.service.set(undefined);
     this.refusal.set('');
     this.beginnings.update((count) => count + 1);
-    this.warnedAt = 0;
+    this.warnedOf = undefined;
     this.stage.set(stage);
   }
 
@@ -306,15 +306,15 @@ export class PaymentFlow {
   }
 
   private async pay(means: Means): Promise<void> {
-    // Another window of the browser may have paid meanwhile.
-    if (!(await this.isMeant())) return;
     await this.profile.check?.();
+    // A payment from another sheet or window may have ended meanwhile.
+    if (!(await this.isMeant())) return;
     const service = this.service();
     // What it was for has changed, and the member reads so.
     if (!service || this.agreedAfter !== this.beginnings()) return;
     // The member has closed the sheet below the last question.
     if (this.destroyRef.destroyed) throw CLOSED;
-    if (this.lock.isTaken) throw new Refusal('Your last payment is still on its way. Please wait a moment.');
+    if (this.lock.isTaken) throw new Refusal(ON_ITS_WAY);
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
     }
@@ -397,7 +397,7 @@ export class PaymentFlow {
       this.arrive(arrived);
       return false;
     }
-    if (last.at <= this.warnedAt) return true;
+    if (last.at === this.warnedOf) return true;
     if (this.isLeft) throw CLOSED;
     const { currency, listedUnder } = this.profile;
     const isMeant = await confirm(
@@ -405,7 +405,7 @@ export class PaymentFlow {
       `We don’t know whether your last payment of ${currency()} ${last.sum} for this has worked. ` +
         `You find it under “${listedUnder}” once it has arrived. Do you want to pay again?`,
     );
-    if (isMeant) this.warnedAt = Date.now();
+    if (isMeant) this.warnedOf = last.at;
     return isMeant;
   }
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { firstValueFrom, timer } from 'rxjs';
+import { firstValueFrom, timeout, timer } from 'rxjs';
 
 import { accepted } from '../../helpers/accepted';
 import { Way } from '../../helpers/payments/ways';
@@ -13,22 +13,26 @@ import { PaymentProfile } from './payment-profile';
  */
 const FIRST_ANSWER = 400;
 
+/** Milliseconds after which a look at the history has failed: the member waits for it where a payment got no answer. */
+const PATIENCE = 10_000;
+
 /** Finds payments that got no answer: their notes say what to look for in the member's history. */
 export class PaymentTrace {
   private readonly authentication = inject(AuthenticationService);
   private readonly notes = inject(PaymentNotes);
 
-  /** What the history had of such payments at the last look. */
-  private listed: { readonly sum: number; readonly count: number } | undefined;
+  /** What the history had of such payments at the last look before the next payment, which may be there itself at a later one. */
+  private listed: { sum?: number; count?: number } = {};
   private looking = Promise.resolve();
 
   constructor(private readonly profile: Pick<PaymentProfile, 'amount' | 'history' | 'things'>) {}
 
   /** Looks at what is listed already. That is done while the member chooses: no payment waits for it. */
   look(): void {
+    const { listed } = this;
     const sum = Number(this.profile.amount());
     this.looking = this.count(sum).then(
-      (count) => void (this.listed = { sum, count }),
+      (count) => void Object.assign(listed, { sum, count }),
       () => undefined,
     );
   }
@@ -40,7 +44,9 @@ export class PaymentTrace {
 
   /** Call it just before the payment is sent. */
   note(sum: number | string, way: Way | undefined): PaymentNote {
-    const listedBefore = () => (this.listed?.sum === Number(sum) ? this.listed.count : null);
+    const { listed } = this;
+    this.listed = {};
+    const listedBefore = () => (listed.sum === Number(sum) ? (listed.count ?? null) : null);
     const note = this.notes.add({ things: this.profile.things(), sum, way, listedBefore: listedBefore() });
     // Others may have come from elsewhere since the member began to choose.
     this.looking = Promise.race([this.looking, firstValueFrom(timer(FIRST_ANSWER))]).then(() =>
@@ -51,8 +57,9 @@ export class PaymentTrace {
 
   /** One of those for the same that is listed by now; undefined also when that can't be told. */
   async findArrived(): Promise<PaymentNote | undefined> {
-    for (const note of this.notes.of(this.profile.things())) if (await this.hasArrived(note)) return note;
-    return undefined;
+    const notes = this.notes.of(this.profile.things());
+    const haveArrived = await Promise.all(notes.map((note) => this.hasArrived(note)));
+    return notes.find((_, at) => haveArrived[at]);
   }
 
   async hasArrived({ at, sum }: PaymentNote): Promise<boolean> {
@@ -62,7 +69,8 @@ export class PaymentTrace {
   }
 
   private async count(sum: number): Promise<number> {
-    const { data } = await accepted(this.profile.history(this.authentication.memberID, sum));
+    const history = this.profile.history(this.authentication.memberID, sum);
+    const { data } = await accepted(history.pipe(timeout(PATIENCE)));
     return data.length;
   }
 }

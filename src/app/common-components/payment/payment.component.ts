@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
 import { PleaseWaitComponent } from '../please-wait.component';
+import { SubmitButtonComponent } from '../submit-button.component';
 import { NewCardComponent } from './new-card.component';
 import { NewWalletComponent } from './new-wallet.component';
 import { PaymentFlow } from './payment-flow';
@@ -25,6 +26,7 @@ import { SavedWalletsComponent } from './saved-wallets.component';
     PaymentServicesComponent,
     SavedCardsComponent,
     SavedWalletsComponent,
+    SubmitButtonComponent,
   ],
   templateUrl: './payment.component.html',
   styleUrl: './payment.component.scss',

@@ -15,7 +15,7 @@ import { together } from '../../services/lists/together';
 import { memberRegion } from '../../services/member-region';
 import { NotificationService } from '../../services/notification.service';
 import { afterPayments } from '../../services/payments/after-payments';
-import { PaymentLock } from '../../services/payments/payment-lock';
+import { ON_ITS_WAY, PaymentLock } from '../../services/payments/payment-lock';
 import { Sheets } from '../../services/sheets';
 import { contactUs } from '../modals/contact-us-modal.component';
 import { accountConfirmed } from '../modals/verify-account/account-gate';
@@ -99,7 +99,7 @@ export class EwalletComponent {
 
   private async openPaymetSheet(cash: number): Promise<void> {
     if (this.lock.isTaken) {
-      this.notifications.showWarning('Your last payment is still on its way. Please wait a moment.');
+      this.notifications.showWarning(ON_ITS_WAY);
       return;
     }
     await this.sheets.open(BottomSheetRedeemPaymentsComponent, { cash }, { label: 'Withdraw Cash', static: true });

@@ -3,6 +3,8 @@ import { inject, Service, signal } from '@angular/core';
 import { NotificationService } from '../notification.service';
 import { MemberSession } from '../member-session';
 
+export const ON_ITS_WAY = 'Your last payment is still on its way. Please wait a moment.';
+
 /**
  * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
  * pays once more would pay twice.
