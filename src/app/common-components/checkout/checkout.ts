@@ -9,7 +9,7 @@ import { isOrderOf, onlyLike } from '../../helpers/payments/arrived';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
-import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
+import { groupByCartItems, NO_ADDRESS, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
 import { servicesFor, Way } from '../../helpers/payments/ways';
 import { MemberCart, MemberCartItem, StorePurchaseOrder } from '../../models/cart.model';
 import { Payments } from '../../models/payments.model';
@@ -157,6 +157,7 @@ export class Checkout {
         this.cartItems(),
         this.addresses.memberShippingAddresses.rows(),
         this.addresses.selectedShippingAddress(),
+        this.outside.isNeeded ? NO_ADDRESS : undefined,
       );
       if (this.outside.isNeeded) void this.outside.pay(order, this.wanted);
       else this.begin(order);
