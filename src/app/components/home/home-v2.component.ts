@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
 import { map, Observable } from 'rxjs';
@@ -30,6 +30,7 @@ import { eachChoice } from '../../services/lists/paged-list';
 import { postList } from '../../services/lists/post-list';
 import { sessionList } from '../../services/lists/session-list';
 import { Screens } from '../../services/screens';
+import { isFirstLoad } from '../../services/lists/together';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';
 import { homeBanners } from './home-banners';
@@ -82,11 +83,7 @@ export class HomeV2Component {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
   };
-  /** Until the first posts have come, placeholders stand for the sections, too. */
-  protected readonly isinitialLoad = linkedSignal<boolean, boolean>({
-    source: this.timeline.isLoading,
-    computation: (isLoading, before) => isLoading && (before?.value ?? true),
-  });
+  protected readonly isinitialLoad = isFirstLoad(this.timeline);
 
   protected readonly banners = homeBanners();
   protected readonly liveSessions = sessionList(

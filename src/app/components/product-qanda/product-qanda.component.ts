@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
+import { PleaseWaitComponent } from '../../common-components/please-wait.component';
 import { accepted } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
 import { ProductQAndA } from '../../models/product.model';
@@ -23,6 +24,7 @@ import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-q
     IonContent,
     ListStateComponent,
     MessageFieldComponent,
+    PleaseWaitComponent,
     ProductQuestionComponent,
   ],
   templateUrl: './product-qanda.component.html',

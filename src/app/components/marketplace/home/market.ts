@@ -14,6 +14,7 @@ import { loadedList } from '../../../services/lists/loaded-list';
 import { eachChoice } from '../../../services/lists/paged-list';
 import { postList } from '../../../services/lists/post-list';
 import { sessionList } from '../../../services/lists/session-list';
+import { isFirstLoad } from '../../../services/lists/together';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { memberRegion } from '../../../services/member-region';
 import { Subscriptions } from '../../../services/subscriptions';
@@ -108,6 +109,7 @@ export function market() {
     setFilterType: (categoryID: number) => CategoryID.set(categoryID),
     ads,
     loadData,
+    isinitialLoad: isFirstLoad(timeline),
     noOfViews: someViews(),
     /** The same products show each time that a row comes back into view. */
     pageOf: (index: number) => Math.floor(index / PAGE_SIZE) + 1,
