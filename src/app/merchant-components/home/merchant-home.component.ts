@@ -1,4 +1,5 @@
 import { Component, computed, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 import { map } from 'rxjs';
 
@@ -18,6 +19,7 @@ import { StoreBandComponent } from '../store-band.component';
 export class MerchantHomeComponent {
   private readonly api = inject(ApiService);
   private readonly defaultStore = inject(DefaultStore);
+  private readonly router = inject(Router);
 
   protected readonly stores = this.defaultStore.openStores;
   protected readonly currentStore = computed(() => this.defaultStore.among(this.stores()));
@@ -49,5 +51,10 @@ export class MerchantHomeComponent {
 
   constructor() {
     this.defaultStore.chooseFirst(this.stores());
+  }
+
+  /** To the tool of the host. */
+  goLive(): void {
+    void this.router.navigate(['/live-sale-merchant-area']);
   }
 }
