@@ -78,10 +78,9 @@ export class Checkout {
         return order && { order, isOwnRegion: this.pricing.isRegionApplicable() };
       },
       ({ order: { countryID, address }, isOwnRegion }) =>
-        this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
-          noneIfRefused(),
-          map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) })),
-        ),
+        this.api
+          .getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment')
+          .pipe(map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) }))),
     ),
     accountsHeading: 'Select your card to pay',
     channelID: () => 0,

@@ -93,12 +93,11 @@ export class ChatWindowComponent {
     void this.outgoing.send(message);
   }
 
-  /** Where the back end refuses, there are no messages yet. */
   private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
     const toCome = this.outgoing.to(storeID);
     const before = this.added().filter((message) => !toCome.includes(message));
     return this.api.GetMemberChatConversation(storeID, this.authentication.accountID, 0).pipe(
-      map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })),
+      map((reply) => ({ ...reply, data: reply.data?.[0] ?? [] })),
       tap(({ data }) => {
         if (!data.length) return;
         this.outgoing.haveArrived(new Set(data.map(({ identifier }) => identifier)));

@@ -40,7 +40,6 @@ export class MessagesComponent {
   protected readonly messages = loadedList(
     () => this.authentication.accountID,
     (id) => this.api.GetMemberLastChatMessages(id),
-    { keptIfRefused: true },
   );
   protected readonly defaultLogo = environment.defaultLogo;
 

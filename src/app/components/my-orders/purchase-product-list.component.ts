@@ -8,6 +8,7 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { unlessRefused } from '../../helpers/accepted';
 import { onAppReturn } from '../../services/app-returns';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
@@ -37,7 +38,11 @@ export class PurchaseProductListComponent {
 
   protected readonly orders = loadedList(
     () => idFrom(this.data()),
-    (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply, head_id))),
+    (head_id) =>
+      this.api.GetOrderDetailsByPOHeadID(head_id).pipe(
+        tap((reply) => this.tellRefusal(reply, head_id)),
+        unlessRefused(),
+      ),
   );
 
   /** The order that the member has read to be refused. */

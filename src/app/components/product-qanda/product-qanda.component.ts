@@ -61,7 +61,6 @@ export class ProductQandAComponent {
   protected readonly questions = loadedList(
     () => idFrom(this.product_id()),
     (id) => this.api.GetProductQuestions(id, 0),
-    { keptIfRefused: true },
   );
   protected readonly textInput = writing(
     () => `product ${this.product_id()}`,

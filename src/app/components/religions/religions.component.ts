@@ -7,7 +7,7 @@ import { ChoiceListComponent } from '../../common-components/choice-list.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MilestoneComponent } from '../../common-components/milestone.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, evenIfRefused } from '../../helpers/accepted';
 import { Religion } from '../../models/organization.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -60,7 +60,7 @@ export class ReligionsComponent {
   protected readonly visibleOption = signal<'religion' | 'sects' | 'updateSuccess'>('religion');
   protected readonly religions = loadedList(
     () => this.isChoiceOpen || undefined,
-    () => this.api.getReligions(),
+    () => this.api.getReligions().pipe(evenIfRefused()),
   );
   /** Whose sects show. */
   protected readonly religion = signal<Religion | undefined>(undefined);

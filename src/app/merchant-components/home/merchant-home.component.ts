@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
-import { map } from 'rxjs';
 
+import { evenIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { loadedValue } from '../../services/lists/loaded-value';
@@ -26,8 +26,7 @@ export class MerchantHomeComponent {
 
   private readonly subscribersModel = loadedValue(
     () => this.currentStore()?.id,
-    // A refusal means that there are none.
-    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(map((reply) => ({ ...reply, status: 'success' }))),
+    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(evenIfRefused()),
   );
   protected readonly followers = computed(() => {
     const subscribers = this.subscribersModel();

@@ -28,7 +28,7 @@ export interface DonationTerms extends Partial<PaymentProfile> {
   /** Nothing is offered: the member types the amount. */
   readonly isFree?: () => boolean;
   readonly purpose: () => Purpose;
-  readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[]>>;
+  readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[] | null>>;
   /** What becomes of the first service by itself: nothing may keep a member from a live session for long. */
   readonly firstService: () => 'chosen' | 'taken' | undefined;
   readonly source: PaymentSource;

@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { map, Observable } from 'rxjs';
 
-import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
+import { noneIfRefused } from '../../../helpers/accepted';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
@@ -67,8 +67,8 @@ export function market() {
   const liveSessions = sessionList(member, (id) => api.GetLiveTimeLine(id, 0, 'All', ChannelType.store));
   const upcomingposts = loadedList(CategoryID, (category) =>
     api.GetUpcommingSessions(member(), 1, category).pipe(
-      unlessRefused(),
-      map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
+      map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
+      noneIfRefused(),
     ),
   );
 
@@ -94,12 +94,12 @@ export function market() {
       () => (isEmpty() ? region() : undefined),
       (regionID) =>
         api.GetUnsubscribedCommunities(member(), 1, regionID, ChannelType.store).pipe(
-          unlessRefused(),
           subscriptions.renewed(),
-          map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),
+          map((reply) => ({ ...reply, data: (reply.data ?? []).slice(0, MOST_SUGGESTIONS) })),
         ),
     ),
     posts: { ...timeline, rows: computed(() => timeline.rows().filter(isDrawn)) },
+    isinitialLoad: isFirstLoad(timeline),
     filters: computed(() => filters.filter((other) => other !== mine || followsAny() || filter() === mine)),
     filter: filter.asReadonly(),
     setFilter: (value: string) => {
@@ -109,7 +109,6 @@ export function market() {
     setFilterType: (categoryID: number) => CategoryID.set(categoryID),
     ads,
     loadData,
-    isinitialLoad: isFirstLoad(timeline),
     noOfViews: someViews(),
     /** The same products show each time that a row comes back into view. */
     pageOf: (index: number) => Math.floor(index / PAGE_SIZE) + 1,
