@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { map, Observable, tap } from 'rxjs';
 
 import { noneIfRefused } from '../../../helpers/accepted';
 import { onVisit } from '../../../helpers/pages/on-visit';
@@ -31,6 +31,9 @@ const filters = [
 
 const PAGE_SIZE = 5;
 const MOST_SUGGESTIONS = 4;
+
+/** Nothing in the app reads it: it is there for what runs beside the app. */
+const keep = (name: string, rows: readonly unknown[]) => sessionStorage.setItem(name, JSON.stringify(rows));
 
 export type Market = ReturnType<typeof market>;
 
@@ -68,6 +71,10 @@ export function market() {
   const upcomingposts = loadedList(CategoryID, (category) =>
     api.GetUpcommingSessions(member(), 1, category).pipe(
       map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
+      tap(({ status, data }) => {
+        if (status === 'success') keep('marketplace_upcomingposts', data);
+        else sessionStorage.removeItem('marketplace_upcomingposts');
+      }),
       noneIfRefused(),
     ),
   );
@@ -96,6 +103,9 @@ export function market() {
         api.GetUnsubscribedCommunities(member(), 1, regionID, ChannelType.store).pipe(
           subscriptions.renewed(),
           map((reply) => ({ ...reply, data: (reply.data ?? []).slice(0, MOST_SUGGESTIONS) })),
+          tap(({ status, data }) => {
+            if (status === 'success') keep('marketplace_SuggestedCommunities', data);
+          }),
         ),
     ),
     posts: { ...timeline, rows: computed(() => timeline.rows().filter(isDrawn)) },
