@@ -1,4 +1,3 @@
-import { Wanted } from './wanted';
 import { computed, effect, inject, signal, untracked } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 
@@ -26,6 +25,7 @@ import { AddressBook } from '../addresses/address-book';
 import { PaymentFlow } from '../payment/payment-flow';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing, TOO_HIGH } from './pricing';
+import { Wanted } from './wanted';
 
 const ADDRESS_IS_GONE = 'The address of your order is no longer there. Please look where it goes now.';
 

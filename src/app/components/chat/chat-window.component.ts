@@ -11,7 +11,6 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { IconDirective } from '../../helpers/icon.directive';
-import { onAppReturn } from '../../services/app-returns';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -19,6 +18,7 @@ import { PushPayload } from '../../models/push-payload.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';

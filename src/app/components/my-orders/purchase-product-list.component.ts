@@ -9,7 +9,6 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { unlessRefused } from '../../helpers/accepted';
-import { onAppReturn } from '../../services/app-returns';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
@@ -17,6 +16,7 @@ import { StoreOrder, StoreOrderItem } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
 import { badgeColourOf, money } from './order-lines';

@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
-import { PostActions } from '../../common-components/post-card/post-actions';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
 import { openSearch } from '../../components/bottom-sheets/search/search.component';
 import { noneIfRefused } from '../../helpers/accepted';

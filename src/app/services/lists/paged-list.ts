@@ -2,8 +2,8 @@ import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } fro
 import { identity, MonoTypeOperatorFunction, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
-import { A_WHILE, afterAWhile } from '../app-returns';
 import { Reply } from '../../models/reply.model';
+import { A_WHILE, afterAWhile } from '../app-returns';
 import { whenOnline } from '../when-online';
 
 export type Key = string | number;

@@ -1,7 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 
-import { NotificationService } from '../notification.service';
 import { MemberSession } from '../member-session';
+import { NotificationService } from '../notification.service';
 
 /**
  * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
