@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { parseArgs } from 'node:util';
 
-import { answerOperation } from './rest.ts';
 import { serveFile } from './files.ts';
+import { answerOperation } from './rest.ts';
 import { openCallChat } from './services/call-service.ts';
 import { answerHistory, openRooms } from './services/chat-server.ts';
 import { answerOutsideService } from './services/outside-services.ts';

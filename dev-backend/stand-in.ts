@@ -1,14 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 
-import { type Disturbance, disturb, requestsOf } from './control.ts';
+import { disturb, type Disturbance, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
 import { callKeys, silence, waitingMembers } from './services/call-service.ts';
+import { addAccount, findAccount, type NewAccount } from './world/accounts.ts';
 import { decide, fillWallet, waiting } from './world/approvals.ts';
 import { addDoctor, callAccountOf } from './world/call-accounts.ts';
 import { desk, stateOf } from './world/desk.ts';
-import { addAccount, findAccount, type NewAccount } from './world/accounts.ts';
 import { orderFor } from './world/orders.ts';
 import { type Letter, lettersTo } from './world/outbox.ts';
 import { payers, paymentLink, paymentPages } from './world/payment-links.ts';

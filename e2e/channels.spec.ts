@@ -50,7 +50,10 @@ test('each tab has its own posts, and what the member mutes goes', async ({ page
   const operation = 'GET Channel/GetChannelPostsByType/:channelID/:type/:memberID/:communityTypeID/:pageNumber';
   await disturb(request, accountID, operation, 'refuse');
   await page.getByRole('button', { name: 'EVENTS' }).click();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  // Nothing of the former tab stands for this one.
+  await expect(page.getByText('Nothing has been posted from your selected community yet.')).toBeVisible();
+  await page.getByRole('button', { name: 'ALL', exact: true }).click();
+  await page.getByRole('button', { name: 'EVENTS' }).click();
   await expect(page.getByRole('heading', { name: 'Live cook-along: three curries' })).toBeVisible();
   await expect(video).toBeHidden();
 

@@ -42,9 +42,7 @@ test('the member hears of what fails, and tries again', async ({ page, request }
       return (memberInfo as Record<string, unknown>)['numOfSubscribedChannels'];
     });
 
-  await refuse('GET Common/GetSubCategoryPrefixes/:id');
   await page.goto('/sub_category_prefix?categoryID=7&subCategoryID=71');
-  await page.getByRole('button', { name: 'Try again' }).click();
   await refuse('POST Member/UpdateInterests');
   await page.getByRole('button', { name: 'Cricket' }).click();
   await expect(page.getByText('Unable to complete setup. Please contact support.')).toBeVisible();

@@ -2,7 +2,7 @@ import type { MemberCart, MemberCartLogItem } from '../../src/app/models/cart.mo
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
-import { addToCart, cartOf, type CartLine, directLines, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
+import { addToCart, type CartLine, cartOf, directLines, lineFor, removeFromCart, saveAddress } from '../world/carts.ts';
 import { deliveriesTo, deliveryCharges } from '../world/deliveries.ts';
 
 const stored = (line: CartLine | number) =>

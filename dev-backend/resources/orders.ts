@@ -1,6 +1,6 @@
+import type { MarketPlacePayment } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PurchaseOrderModel } from '../../src/app/models/order.model.ts';
-import type { MarketPlacePayment } from '../../src/app/models/cart.model.ts';
 import { operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';

@@ -1,6 +1,6 @@
-import type { Reply } from '../../src/app/models/reply.model.ts';
 import type { ImageComment, PostCommentModel } from '../../src/app/models/post-comment.model.ts';
 import type { ImageLike, PostLike, RelationalPostLike } from '../../src/app/models/post-reaction.model.ts';
+import type { Reply } from '../../src/app/models/reply.model.ts';
 import { openOperation, operation, refusal, success } from '../operation.ts';
 import { sentByMember } from '../sent-by-member.ts';
 import type { Account } from '../world/accounts.ts';

@@ -1,14 +1,15 @@
+import './ready-made.ts';
+
 import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
 import type { MemberCartItem, MemberCartLogItem } from '../../src/app/models/cart.model.ts';
+import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { eMarketplacestatus } from '../../src/app/models/marketplace-status.model.ts';
 import type { MemberShippingAddress } from '../../src/app/models/shipping.model.ts';
-import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import { type Account, findAccount } from './accounts.ts';
 import { countryOfChannel } from './channels.ts';
 import { whereIs } from './countries.ts';
 import { liveSessions } from './live-sessions.ts';
 import { available, findProduct, type Product, take } from './products.ts';
-import './ready-made.ts';
 
 /** A line as the back end keeps it: the prices are its own. */
 export type CartLine = MemberCartItem & { id: number; product: Product };

@@ -1,6 +1,6 @@
 import { ChannelType } from '../../src/app/models/channel.model.ts';
-import type { LiveEvent } from '../../src/app/models/live-socket-message.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
+import type { LiveEvent } from '../../src/app/models/live-socket-message.model.ts';
 import type { NewProduct } from '../../src/app/models/product.model.ts';
 import { historyOf, moderation } from '../services/chat-server.ts';
 import { broadcast } from './broadcasts.ts';

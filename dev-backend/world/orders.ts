@@ -1,7 +1,7 @@
 import { toCents } from '../../src/app/helpers/payments/to-cents.ts';
+import type { MarketPlacePayment } from '../../src/app/models/cart.model.ts';
 import { eMarketplacestatus as Status } from '../../src/app/models/marketplace-status.model.ts';
 import type { PurchaseOrderHead, StoreOrder, StoreOrderItem } from '../../src/app/models/order.model.ts';
-import type { MarketPlacePayment } from '../../src/app/models/cart.model.ts';
 import { type Account, findAccount } from './accounts.ts';
 import { type CartLine, cartOf, lineFor } from './carts.ts';
 import { findChannel } from './channels.ts';

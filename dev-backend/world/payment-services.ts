@@ -1,4 +1,4 @@
-import { type PaymentServiceModel, PaymentService as Service } from '../../src/app/models/payments.model.ts';
+import { PaymentService as Service, type PaymentServiceModel } from '../../src/app/models/payments.model.ts';
 
 type Row = [id: number, name: string, colour: string, needsReference?: boolean];
 

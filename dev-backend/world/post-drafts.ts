@@ -1,4 +1,3 @@
-import type { PostVideo } from '../../src/app/models/post-video.model.ts';
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { LiveSessionModel } from '../../src/app/models/live-session.model.ts';
 import type {
@@ -9,6 +8,7 @@ import type {
   PostModel,
   PostType,
 } from '../../src/app/models/post.model.ts';
+import type { PostVideo } from '../../src/app/models/post-video.model.ts';
 import { announcedSales, salesSoFar } from './announced-sales.ts';
 import { broadcast } from './broadcasts.ts';
 import { channelOf, findChannel } from './channels.ts';

@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto';
 
 import { ChannelType, SubscriptionStatus } from '../../src/app/models/channel.model.ts';
-import type { ImageComment, PostCommentModel } from '../../src/app/models/post-comment.model.ts';
 import type { EventModel } from '../../src/app/models/event.model.ts';
 import type { PostModel, RelationalPostRow } from '../../src/app/models/post.model.ts';
+import type { ImageComment, PostCommentModel } from '../../src/app/models/post-comment.model.ts';
 import type { Account } from './accounts.ts';
 import { lostSale } from './announced-sales.ts';
 import { categoryIDs, channelOf, findChannel, ownerOf } from './channels.ts';

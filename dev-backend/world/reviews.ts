@@ -1,6 +1,6 @@
 import type { ReviewModel } from '../../src/app/models/review.model.ts';
-import { findProduct } from './products.ts';
 import { fromNow, people, pick } from './people.ts';
+import { findProduct } from './products.ts';
 
 const opinions: [rating: number, review: string][] = [
   [5, 'Exactly as described, and it came a day early.'],

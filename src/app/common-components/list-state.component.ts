@@ -1,7 +1,7 @@
 import { Component, inject, input, Signal } from '@angular/core';
 import { IonButton } from '@ionic/angular';
-import { SharedService } from '../services/shared.service';
 
+import { SharedService } from '../services/shared.service';
 import { EmptyStateComponent } from './empty-state.component';
 import { PlaceholderRowsComponent } from './placeholder-rows.component';
 

@@ -1,4 +1,4 @@
-import { firstValueFrom, map, MonoTypeOperatorFunction, Observable, OperatorFunction } from 'rxjs';
+import { firstValueFrom, map, MonoTypeOperatorFunction, Observable, of, OperatorFunction, switchMap } from 'rxjs';
 
 import { Reply } from '../models/reply.model';
 
@@ -14,7 +14,7 @@ export class Refusal extends Error {
 
 /**
  * Fails with the back end's message when it has refused, or with these words:
- * `this.api.GetReviews(id, page).pipe(unlessRefused())`.
+ * `this.api.getMemberEwalletCoins(id).pipe(unlessRefused())`.
  */
 export function unlessRefused<Data>(
   kind?: Refusal['kind'],
@@ -27,14 +27,27 @@ export function unlessRefused<Data>(
 }
 
 /**
- * For lists that the back end refuses when they are empty: `this.api.GetMemberFollowedEvents(id).pipe(noneIfRefused())`.
- * With a status, only a refusal of that kind says so.
+ * For lists that the back end refuses once they are empty: `this.api.GetMemberFollowedEvents(id).pipe(noneIfRefused())`. What
+ * showed goes then. With a status, only a refusal of that kind says so, and any other fails.
  */
 export function noneIfRefused<Row>(status?: 'warning'): MonoTypeOperatorFunction<Reply<Row[] | null>> {
   return map((reply) => {
-    const isNone = reply.status !== 'success' && (!status || reply.status === status);
-    return isNone ? { ...reply, status: 'success', data: [] } : reply;
+    if (reply.status === 'success') return reply;
+    if (status && reply.status !== status) throw new Refusal(reply.message);
+    return { ...reply, status: 'success', data: [] };
   });
+}
+
+/** For a list behind another request: where that one is refused, so is the list. */
+export function ifAccepted<Data, Row>(
+  load: (data: Data) => Observable<Reply<Row[] | null>>,
+): OperatorFunction<Reply<Data>, Reply<Row[] | null>> {
+  return switchMap((reply) => (reply.status === 'success' ? load(reply.data) : of({ ...reply, data: null })));
+}
+
+/** For lists that come whatever the status says: `this.api.getReligions().pipe(evenIfRefused())`. */
+export function evenIfRefused<Data>(): MonoTypeOperatorFunction<Reply<Data>> {
+  return map((reply) => ({ ...reply, status: 'success' }));
 }
 
 /** Sends the request. In a task of `oneAtATime` the member reads why it was refused, and the task ends there. */

@@ -54,7 +54,7 @@ export interface LiveSessionViewer extends Pick<
   LiveSessionModel,
   'id' | 'session_id' | 'community_name' | 'community_logo' | 'community_id'
 > {
-  title?: string;
+  title?: string | undefined;
   /** The account id. */
   userId: number;
 }

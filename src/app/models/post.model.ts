@@ -1,7 +1,7 @@
-import type { PostVideo } from './post-video.model';
 import type { ChannelType } from './channel.model';
 import type { EventModel } from './event.model';
 import type { LiveSessionModel } from './live-session.model';
+import type { PostVideo } from './post-video.model';
 import type { ProductModel } from './product.model';
 
 /** Markers, which only place a section of a screen in its timeline. */

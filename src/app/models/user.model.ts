@@ -35,7 +35,8 @@ export interface MemberInfo {
   catergoryPreferences?: CatergoryPreference[];
 }
 
-export interface OwnedChannel extends Pick<ChannelModel, 'id' | 'name' | 'logo'> {
+export interface OwnedChannel extends Pick<ChannelModel, 'id' | 'name'> {
+  logo: string | null;
   isActive: boolean;
 }
 

@@ -1,5 +1,3 @@
-import { CameraPreview } from '@capacitor-community/camera-preview';
-import { PhotoViewer } from '@capacitor-community/photoviewer';
 import { App } from '@capacitor/app';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Camera, CameraErrorCode } from '@capacitor/camera';
@@ -10,6 +8,8 @@ import { PushNotifications, Token } from '@capacitor/push-notifications';
 import { Share } from '@capacitor/share';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
+import { CameraPreview } from '@capacitor-community/camera-preview';
+import { PhotoViewer } from '@capacitor-community/photoviewer';
 import {
   concatMap,
   defer,

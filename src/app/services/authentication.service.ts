@@ -10,8 +10,8 @@ import { CountryModel } from '../models/country.model';
 import { Reply } from '../models/reply.model';
 import { UpdateAppModel } from '../models/update-app.model';
 import { UserModel } from '../models/user.model';
-import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest-client';
 import { MemberSession } from './member-session';
+import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest-client';
 
 const STORED_MEMBER = 'currentUser';
 const STORED_PICTURE = 'profilePic';

@@ -1,6 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { Observable, of, tap } from 'rxjs';
 
+import { unlessRefused } from '../helpers/accepted';
 import { parseJson } from '../helpers/parse-json';
 import { CategoryModel } from '../models/category.model';
 import { Reply } from '../models/reply.model';
@@ -27,7 +28,7 @@ export function marketplaceCategories() {
       const kept = parseJson(sessionStorage.getItem(name));
       const rows = (Array.isArray(kept) ? kept : []) as (CategoryModel | null)[];
       const data = rows.filter((row) => row !== null);
-      return data.length ? of({ status: 'success', message: '', data }) : fetchCategories(api);
+      return data.length ? of({ status: 'success', message: '', data }) : fetchCategories(api).pipe(unlessRefused());
     },
   );
   return {

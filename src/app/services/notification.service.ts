@@ -1,9 +1,9 @@
 import { inject, Service, signal } from '@angular/core';
 
 import { Refusal } from '../helpers/accepted';
+import { MemberSession } from './member-session';
 import { NativeEventService } from './native-event.service';
 import { Offline, UnknownOutcome } from './rest-client';
-import { MemberSession } from './member-session';
 
 export interface Toast {
   /** On a device all look the same. A hint stands at the foot of the screen. */

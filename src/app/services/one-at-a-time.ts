@@ -3,9 +3,9 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { Refusal } from '../helpers/accepted';
 import { rememberFocus } from '../helpers/pages/remember-focus';
+import { MemberSession } from './member-session';
 import { NotificationService } from './notification.service';
 import { RequestFailure } from './rest-client';
-import { MemberSession } from './member-session';
 
 /**
  * Runs one task at a time, so that a second tap on a button sends nothing: `this.saving.run(async () => { … })`. When a

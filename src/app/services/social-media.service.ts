@@ -6,8 +6,8 @@ import { Phone, ShareContent, ShareTarget, ShortLinkRequest } from '../native/ph
 @Service()
 export class SocialMediaService {
   private readonly phone = inject(Phone);
-  /** Counts the links, so that a second tap takes the place of the first: the phone would ask twice for a target. */
-  private latest = 0;
+  /** The last tap on each link takes the place of those before: the phone would ask twice for a target. */
+  private readonly latest = new Map<string, symbol>();
 
   share_with(data: ShortLinkRequest): void {
     this.withLink(data, (url) => this.phone.share({ url, chooserTitle: 'Choose an app' }));
@@ -38,10 +38,11 @@ export class SocialMediaService {
   }
 
   private withLink(data: ShortLinkRequest, share: (url: string) => Promise<void>): void {
-    const turn = ++this.latest;
+    const turn = Symbol();
+    this.latest.set(data.link, turn);
     this.phone
       .createShortLink(data)
-      .then((url) => (turn === this.latest ? share(url) : undefined))
+      .then((url) => (turn === this.latest.get(data.link) ? share(url) : undefined))
       .catch(() => undefined);
   }
 }

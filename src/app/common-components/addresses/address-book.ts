@@ -1,7 +1,7 @@
 import { computed, inject, WritableSignal } from '@angular/core';
 
 import { confirm } from '../../components/modals/confirmdialogs.component';
-import { accepted, noneIfRefused } from '../../helpers/accepted';
+import { accepted } from '../../helpers/accepted';
 import { MemberShippingAddress } from '../../models/shipping.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -21,7 +21,7 @@ export class AddressBook {
 
   readonly memberShippingAddresses = loadedList(
     () => this.authentication.memberID,
-    (memberID) => this.api.GetMemberShippingAddress(memberID).pipe(noneIfRefused()),
+    (memberID) => this.api.GetMemberShippingAddress(memberID),
   );
   /** The first one, until the member chooses another. That choice outlives a list that comes late. */
   readonly selectedShippingAddress = computed(() => {

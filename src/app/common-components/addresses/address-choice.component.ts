@@ -3,8 +3,8 @@ import { IonButton, IonSelect, IonSelectOption } from '@ionic/angular';
 
 import { IconDirective } from '../../helpers/icon.directive';
 import { ListStateComponent } from '../list-state.component';
-import { AddressBook } from './address-book';
 import { AddressComponent } from './address.component';
+import { AddressBook } from './address-book';
 
 /** Where an order goes: one of the member's addresses, or a new one. */
 @Component({

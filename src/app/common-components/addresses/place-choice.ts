@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { cityOf, countryOf, stateOf } from '../../helpers/forms/place-presets';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -24,7 +25,7 @@ export class PlaceChoice {
 
   readonly countryList = loadedList(
     () => true,
-    () => this.api.getOrgCountries(),
+    () => this.api.getOrgCountries().pipe(unlessRefused()),
   );
   readonly country = computed(() => {
     const { countryID } = this.chosen();
@@ -36,7 +37,7 @@ export class PlaceChoice {
 
   readonly statesList = loadedList(
     () => this.country()?.id,
-    (countryID) => this.api.getOrgStates(countryID),
+    (countryID) => this.api.getOrgStates(countryID).pipe(unlessRefused()),
   );
   readonly state = computed(() => {
     const { stateID } = this.chosen();
@@ -46,7 +47,7 @@ export class PlaceChoice {
 
   readonly cityList = loadedList(
     () => this.state()?.id,
-    (stateID) => this.api.getOrgCities(stateID),
+    (stateID) => this.api.getOrgCities(stateID).pipe(unlessRefused()),
   );
   readonly city = computed(() => {
     const { cityID } = this.chosen();

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 
-import { unlessRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { showTitle } from '../../helpers/pages/show-title';
 import { ChannelType } from '../../models/channel.model';
@@ -58,11 +57,13 @@ export class ChannelsDetailComponent {
     (type, page) => {
       const { memberID, regionID } = this.authentication;
       return this.api.GetUnsubscribedCommunities(memberID, page, regionID, type).pipe(
-        unlessRefused(),
         this.subscriptions.renewed(),
         map((reply) => ({
           ...reply,
-          data: reply.data.map(({ communitytypeid, ...channel }) => ({ ...channel, communityTypeID: communitytypeid })),
+          data: (reply.data ?? []).map(({ communitytypeid, ...channel }) => ({
+            ...channel,
+            communityTypeID: communitytypeid,
+          })),
         })),
       );
     },

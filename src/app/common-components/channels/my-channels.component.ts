@@ -54,11 +54,8 @@ export class MyChannelsComponent {
 
   protected readonly store = ChannelType.store;
   protected readonly type = computed(() => this.data() ?? channelTypeIn(this.communityId()));
-  protected readonly channels = loadedList(
-    this.type,
-    (type) =>
-      this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
-    { keptIfRefused: true },
+  protected readonly channels = loadedList(this.type, (type) =>
+    this.api.getMemberSubscribedChannels(this.authentication.memberID, type).pipe(this.subscriptions.renewed()),
   );
 
   constructor() {

@@ -1,5 +1,6 @@
 import { computed, inject } from '@angular/core';
 
+import { unlessRefused } from '../../helpers/accepted';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -18,7 +19,7 @@ export function shownChannel(channelID: () => number | undefined) {
   const loaded = orGone(
     loadedList(
       () => (channelID() ? channelID() : undefined),
-      (id) => api.GetChannelByID(id, authentication.memberID).pipe(oneRow(), subscriptions.renewed()),
+      (id) => api.GetChannelByID(id, authentication.memberID).pipe(unlessRefused(), oneRow(), subscriptions.renewed()),
     ),
   );
   onReturn(() => loaded.reload());

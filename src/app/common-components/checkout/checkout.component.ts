@@ -4,11 +4,11 @@ import { IonButton, IonModalToken } from '@ionic/angular';
 
 import { environment } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
-import { onAppReturn } from '../../services/app-returns';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { MemberCart, MemberCartItem } from '../../models/cart.model';
 import { RoomVoice } from '../../models/live-socket-message.model';
+import { onAppReturn } from '../../services/app-returns';
 import { together } from '../../services/lists/together';
 import { AddressChoiceComponent } from '../addresses/address-choice.component';
 import { EmptyStateComponent } from '../empty-state.component';

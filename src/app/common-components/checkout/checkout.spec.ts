@@ -1,4 +1,3 @@
-import { Wanted } from './wanted';
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
@@ -12,6 +11,7 @@ import { ApiService } from '../../services/api.service';
 import { UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { Checkout } from './checkout';
+import { Wanted } from './wanted';
 
 const success = (data: unknown): Reply => ({ status: 'success', message: '', data });
 const refusal: Reply = { status: 'error', message: 'There is not enough in stock.', data: null };

@@ -1,4 +1,3 @@
-import { Wanted } from './wanted';
 import { computed, effect, inject, signal, untracked } from '@angular/core';
 import { map, Observable, of } from 'rxjs';
 
@@ -9,7 +8,7 @@ import { isOrderOf, onlyLike } from '../../helpers/payments/arrived';
 import { isTestPayment } from '../../helpers/payments/is-test-payment';
 import { cartPurchase, directPurchase, Goods, Means, Payer } from '../../helpers/payments/payment-bodies';
 import { purchaseNews, quantityNews } from '../../helpers/payments/purchase-news';
-import { groupByCartItems, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
+import { groupByCartItems, NO_ADDRESS, Order, orderFrom, ordersToPay } from '../../helpers/payments/store-orders';
 import { servicesFor, Way } from '../../helpers/payments/ways';
 import { MemberCart, MemberCartItem, StorePurchaseOrder } from '../../models/cart.model';
 import { Payments } from '../../models/payments.model';
@@ -26,6 +25,7 @@ import { AddressBook } from '../addresses/address-book';
 import { PaymentFlow } from '../payment/payment-flow';
 import { CartHandOff } from './cart-hand-off';
 import { Pricing, TOO_HIGH } from './pricing';
+import { Wanted } from './wanted';
 
 const ADDRESS_IS_GONE = 'The address of your order is no longer there. Please look where it goes now.';
 
@@ -78,10 +78,9 @@ export class Checkout {
         return order && { order, isOwnRegion: this.pricing.isRegionApplicable() };
       },
       ({ order: { countryID, address }, isOwnRegion }) =>
-        this.api.getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment').pipe(
-          noneIfRefused(),
-          map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) })),
-        ),
+        this.api
+          .getMerchantPaymentServicesRegionwise(countryID || address.countryID, 'payment')
+          .pipe(map((reply) => ({ ...reply, data: servicesFor('goods', reply.data ?? [], isOwnRegion) }))),
     ),
     accountsHeading: 'Select your card to pay',
     channelID: () => 0,
@@ -157,6 +156,7 @@ export class Checkout {
         this.cartItems(),
         this.addresses.memberShippingAddresses.rows(),
         this.addresses.selectedShippingAddress(),
+        this.outside.isNeeded ? NO_ADDRESS : undefined,
       );
       if (this.outside.isNeeded) void this.outside.pay(order, this.wanted);
       else this.begin(order);

@@ -1,7 +1,7 @@
 import { computed, inject, linkedSignal, Signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { noneIfRefused, Refusal } from '../../helpers/accepted';
+import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
 import { coinRateIn } from '../../helpers/payments/coin-rate';
 import { priceOfOrder } from '../../helpers/payments/order-price';
 import { Order } from '../../helpers/payments/store-orders';
@@ -30,18 +30,14 @@ export class Pricing {
 
   private readonly newOrder = () => this.order();
   private readonly newCheckout = () => this.checkouts();
-  readonly deliveries = loadedList(
-    this.newOrder,
-    ({ lines, address }) => {
-      const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
-      return this.api
-        .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
-        .pipe(oneRow());
-    },
-    { keptIfRefused: true },
-  );
+  readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
+    const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
+    return this.api
+      .GetAllDeliveryChargesByProductIDs([...productIDs].join(), address.cityID, this.authentication.regionID)
+      .pipe(oneRow());
+  });
   private readonly wallets = loadedList(this.newCheckout, () =>
-    this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(oneRow()),
+    this.api.getMemberEwalletCoins(this.authentication.memberID).pipe(unlessRefused(), oneRow()),
   );
   private readonly rates = loadedList(this.newCheckout, () =>
     this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),

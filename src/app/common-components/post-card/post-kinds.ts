@@ -1,8 +1,8 @@
 import { SharedContent } from '../../components/modals/share/share-modal.component';
 import { publicLink } from '../../helpers/links/public-link';
 import { postAge, postDate } from '../../helpers/posts/post-date';
-import { FavoriteContent } from '../../models/post-reaction.model';
 import { PostModel, PostType } from '../../models/post.model';
+import { FavoriteContent } from '../../models/post-reaction.model';
 
 export type Reaction = 'like' | 'comment' | 'share';
 

@@ -13,7 +13,7 @@ export function reviewList<Reviewed>(
   about: () => Reviewed,
   load: (about: Reviewed, page: number) => Observable<Reply<ReviewModel[] | null>>,
 ) {
-  return pagedList(about, (reviewed, page) => load(reviewed, page).pipe(noneIfRefused('warning')), {
+  return pagedList(about, (reviewed, page) => load(reviewed, page).pipe(noneIfRefused()), {
     firstPage: 0,
     key: ({ id }) => id,
   });

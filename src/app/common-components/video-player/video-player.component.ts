@@ -33,9 +33,8 @@ export class VideoPlayerComponent {
     /\.(mp4|webm|m3u8)$/.test(this.videoSource()) ? this.videoSource() : '',
   );
 
-  /** Seconds of the latest jump while its notice shows; less than 0 when it led back. */
-  protected readonly notice = signal(0);
-  private run = 0;
+  /** Seconds of the latest jump, less than 0 when it led back, until the next one begins anew. */
+  protected readonly run = signal(0);
   private endOfRun?: ReturnType<typeof setTimeout>;
   private lastTap = -Infinity;
 
@@ -58,10 +57,9 @@ export class VideoPlayerComponent {
   private jumpFrom(x: number): void {
     const { left, width } = this.video.getBoundingClientRect();
     const step = x - left < width / 2 ? -STEP : STEP;
-    this.run = this.run * step > 0 ? this.run + step : step;
-    this.video.currentTime += this.run;
-    this.notice.set(this.run);
+    this.run.update((run) => (run * step > 0 ? run + step : step));
+    this.video.currentTime += this.run();
     clearTimeout(this.endOfRun);
-    this.endOfRun = setTimeout(() => (this.run = 0), RUN);
+    this.endOfRun = setTimeout(() => this.run.set(0), RUN);
   }
 }

@@ -1,8 +1,8 @@
-import { PostVideo } from '../../models/post-video.model';
 import { Component, inject, input } from '@angular/core';
 
 import { IconDirective } from '../../helpers/icon.directive';
 import { PostModel } from '../../models/post.model';
+import { PostVideo } from '../../models/post-video.model';
 import { Screens } from '../../services/screens';
 import { PictureComponent } from '../picture.component';
 

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
 import { FigureComponent } from '../../common-components/figure.component';
+import { unlessRefused } from '../../helpers/accepted';
 import { AnnouncementModel } from '../../models/post.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -61,7 +62,7 @@ export class FundRaisingComponent {
     (id) => this.authentication.GetCountryByCommunityID(id),
   );
   protected readonly collected = together(
-    loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(oneRow())),
+    loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(unlessRefused(), oneRow())),
     this.country,
   );
 

@@ -6,10 +6,10 @@ import { catchError, EMPTY, filter, map, merge, Observable, switchMap } from 'rx
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { IconDirective } from '../../helpers/icon.directive';
 import { readScannedText } from '../../helpers/links/read-link';
-import { onAppReturn } from '../../services/app-returns';
 import { NotificationsCount } from '../../models/notification.model';
 import { Phone } from '../../native/phone';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { Links } from '../../services/links';

@@ -1,7 +1,7 @@
-import { Payable } from '../../models/payable.model';
 import { inject, Service } from '@angular/core';
 
 import { RoomVoice } from '../../models/live-socket-message.model';
+import { Payable } from '../../models/payable.model';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { PaymentLock } from '../../services/payments/payment-lock';

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular';
 
 import { FigureComponent } from '../../common-components/figure.component';
-import { noneIfRefused } from '../../helpers/accepted';
 import { EventModel } from '../../models/event.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -94,7 +93,7 @@ export class CampaignFundRaisingComponent {
 
   private readonly country = loadedValue(this.authorID, (id) => this.authentication.getCountryByChannelID(id));
   protected readonly donations = together(
-    loadedList(this.postID, (id) => this.api.GetDonationsCount(id).pipe(noneIfRefused())),
+    loadedList(this.postID, (id) => this.api.GetDonationsCount(id)),
     this.country,
   );
 

@@ -1,4 +1,4 @@
-import { daysLeft, collected } from './collected';
+import { collected, daysLeft } from './collected';
 
 it.each([
   {

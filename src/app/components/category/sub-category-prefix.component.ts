@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, evenIfRefused } from '../../helpers/accepted';
 import { nextScreen } from '../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
@@ -43,7 +43,9 @@ export class SubCategoryPrefixComponent {
   private readonly open = nextScreen();
   private readonly router = inject(Router);
 
-  protected readonly options = loadedList(this.subCategoryID, (id) => this.api.getSubCategoryPrefixes(id));
+  protected readonly options = loadedList(this.subCategoryID, (id) =>
+    this.api.getSubCategoryPrefixes(id).pipe(evenIfRefused()),
+  );
   protected readonly saving = oneAtATime();
 
   protected updateCatergoryPreferences(subCategoryPrefixID: number): void {

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular';
 
 import { ChoiceListComponent } from '../../common-components/choice-list.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
+import { evenIfRefused } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
 import { loadedList } from '../../services/lists/loaded-list';
@@ -30,7 +31,7 @@ export class SubCategoryComponent {
 
   protected readonly options = loadedList(
     () => idFrom(this.categoryID()),
-    (categoryID) => this.api.getSubCategories(categoryID),
+    (categoryID) => this.api.getSubCategories(categoryID).pipe(evenIfRefused()),
   );
 
   protected next(subCategoryID: number, subCategoryName: string): void {

@@ -11,7 +11,6 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { MessageFieldComponent } from '../../common-components/message-field.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { IconDirective } from '../../helpers/icon.directive';
-import { onAppReturn } from '../../services/app-returns';
 import { showTitle } from '../../helpers/pages/show-title';
 import { idFrom } from '../../helpers/utils';
 import { ChatMessageModel } from '../../models/chat-message.model';
@@ -19,6 +18,7 @@ import { PushPayload } from '../../models/push-payload.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
@@ -93,12 +93,11 @@ export class ChatWindowComponent {
     void this.outgoing.send(message);
   }
 
-  /** Where the back end refuses, there are no messages yet. */
   private loadConversation(storeID: number): Observable<Reply<ChatMessageModel[]>> {
     const toCome = this.outgoing.to(storeID);
     const before = this.added().filter((message) => !toCome.includes(message));
     return this.api.GetMemberChatConversation(storeID, this.authentication.accountID, 0).pipe(
-      map((reply) => ({ ...reply, status: 'success', data: reply.data?.[0] ?? [] })),
+      map((reply) => ({ ...reply, data: reply.data?.[0] ?? [] })),
       tap(({ data }) => {
         if (!data.length) return;
         this.outgoing.haveArrived(new Set(data.map(({ identifier }) => identifier)));

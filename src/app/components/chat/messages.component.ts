@@ -12,8 +12,8 @@ import { onReturn } from '../../helpers/pages/on-visit';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
-import { AuthenticationService } from '../../services/authentication.service';
 import { onAppReturn } from '../../services/app-returns';
+import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
 import { storeIn } from './store-in';
@@ -40,7 +40,6 @@ export class MessagesComponent {
   protected readonly messages = loadedList(
     () => this.authentication.accountID,
     (id) => this.api.GetMemberLastChatMessages(id),
-    { keptIfRefused: true },
   );
   protected readonly defaultLogo = environment.defaultLogo;
 

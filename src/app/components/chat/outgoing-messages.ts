@@ -5,8 +5,8 @@ import { accepted } from '../../helpers/accepted';
 import { ChatMessageModel } from '../../models/chat-message.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
-import { NotificationService } from '../../services/notification.service';
 import { MemberSession } from '../../services/member-session';
+import { NotificationService } from '../../services/notification.service';
 import { sentOnce } from '../../services/sent-once';
 import { storeIn } from './store-in';
 

@@ -4,12 +4,12 @@ import { IonButton, IonContent, IonSkeletonText } from '@ionic/angular';
 import { environment } from '../../../environments/environment';
 import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
-import { accepted } from '../../helpers/accepted';
-import { onAppReturn } from '../../services/app-returns';
+import { accepted, unlessRefused } from '../../helpers/accepted';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { PAKISTAN } from '../../helpers/regions';
 import { DailyReward } from '../../models/reward.model';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList, oneRow } from '../../services/lists/loaded-list';
 import { oneAtATime } from '../../services/one-at-a-time';
@@ -32,7 +32,9 @@ export class DailyrewardComponent {
   protected readonly isOffered = computed(() => this.authentication.regionID === PAKISTAN);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
+  protected readonly wallets = loadedList(this.memberID, (id) =>
+    this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+  );
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
   protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));

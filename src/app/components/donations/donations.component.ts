@@ -65,7 +65,6 @@ export class DonationsComponent {
   protected readonly donations = loadedList(
     () => this.authentication.memberID,
     (id) => this.api.GetMemberDonationHistory(id),
-    { keptIfRefused: true },
   );
 
   constructor() {

@@ -4,7 +4,7 @@ import { IonButton, IonContent } from '@ionic/angular';
 import { FigureComponent } from '../../common-components/figure.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { noneIfRefused } from '../../helpers/accepted';
+import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { onVisit } from '../../helpers/pages/on-visit';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { ApiService } from '../../services/api.service';
@@ -43,11 +43,15 @@ export class EwalletComponent {
   private readonly memberID = () => this.authentication.memberID;
   private readonly regionID = memberRegion();
 
-  private readonly wallets = loadedList(this.memberID, (id) => this.api.getMemberEwalletCoins(id).pipe(oneRow()));
+  private readonly wallets = loadedList(this.memberID, (id) =>
+    this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+  );
   protected readonly rates = loadedList(this.memberID, () =>
     this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
   );
-  protected readonly countries = loadedList(this.regionID, (id) => this.authentication.getCountryByRegionID(id));
+  protected readonly countries = loadedList(this.regionID, (id) =>
+    this.authentication.getCountryByRegionID(id).pipe(unlessRefused()),
+  );
   protected readonly allVouchers = loadedList(this.regionID, (id) =>
     this.api.getMemberBonusVouchers(this.memberID(), id).pipe(noneIfRefused('warning')),
   );

@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular';
-import { map, Observable } from 'rxjs';
+import { Observable } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { ChipRowComponent } from '../../common-components/chip-row.component';
@@ -15,7 +15,7 @@ import { RandomProductTimelineComponent } from '../../common-components/product-
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
-import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
+import { noneIfRefused } from '../../helpers/accepted';
 import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { someViews } from '../../helpers/posts/some-views';
@@ -26,9 +26,11 @@ import { Reply } from '../../models/reply.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Links } from '../../services/links';
+import { oneRow } from '../../services/lists/loaded-list';
 import { eachChoice } from '../../services/lists/paged-list';
 import { postList } from '../../services/lists/post-list';
 import { sessionList } from '../../services/lists/session-list';
+import { isFirstLoad } from '../../services/lists/together';
 import { Screens } from '../../services/screens';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 import { BannerAreaComponent } from './banner-area.component';
@@ -82,11 +84,7 @@ export class HomeV2Component {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter((post, place) => isDrawn(this.chip(), post, place))),
   };
-  /** Until the first posts have come, placeholders stand for the sections, too. */
-  protected readonly isinitialLoad = linkedSignal<boolean, boolean>({
-    source: this.timeline.isLoading,
-    computation: (isLoading, before) => isLoading && (before?.value ?? true),
-  });
+  protected readonly isinitialLoad = isFirstLoad(this.timeline);
 
   protected readonly banners = homeBanners();
   protected readonly liveSessions = sessionList(
@@ -107,11 +105,7 @@ export class HomeV2Component {
   /** A timeline of one post. */
   protected readonly pinned = postList(
     () => environment.pinnedPostId,
-    (id) =>
-      this.api.GetPostDetailByMemberID(id, this.authentication.memberID).pipe(
-        unlessRefused(),
-        map((reply) => ({ ...reply, data: [reply.data] })),
-      ),
+    (id) => this.api.GetPostDetailByMemberID(id, this.authentication.memberID).pipe(oneRow()),
   );
   protected readonly pinPostModel = computed(() =>
     this.pinned.rows().find(({ postType, image, images }) => postType === 'Image' && (image ?? images)),

@@ -2,8 +2,8 @@ import { booleanAttribute, Component, computed, input, output } from '@angular/c
 import { IonButton } from '@ionic/angular';
 
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
-import { PaymentFlow } from '../../common-components/payment/payment-flow';
 import { PaymentComponent } from '../../common-components/payment/payment.component';
+import { PaymentFlow } from '../../common-components/payment/payment-flow';
 
 /** The stages of a payment. Where nothing can be paid with, a way back to the post takes their place. */
 @Component({

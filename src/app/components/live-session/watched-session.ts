@@ -124,7 +124,7 @@ export class WatchedSession {
       ...this.session(),
       community_name: this.link.community_name() ?? '',
       community_logo: this.link.community_logo() ?? '',
-      title: this.link.community_title() ?? '',
+      title: this.link.community_title(),
       userId: this.authentication.accountID,
     };
     this.api.AddLiveSessionViewersCount(viewer).subscribe({ error: () => undefined });

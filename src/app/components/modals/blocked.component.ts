@@ -73,10 +73,10 @@ export class BlockedComponent {
         throw failure;
       });
       this.verified.set(true);
-      if (contentType === 'LiveSession') this.shared.blockedLiveValue(muted);
-      else if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);
-      else if (Number(contentID)) this.shared.blockedValue(Number(contentID));
-      else this.shared.blockedLiveValue(muted);
+      if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);
+      else if (contentType === 'Post' && Number(contentID)) this.shared.blockedValue(Number(contentID));
+      // All that the channel has published goes with it.
+      if (type !== 'Post') this.shared.blockedLiveValue(muted);
     });
   }
 }

@@ -38,7 +38,12 @@ const sentUnstored = { ...sent, type: 'Channel', contentID: '0' };
 
 it.each([
   { content: post, choice: 'Mute this post', type: 'Post', heard: [{ post: 700_001 }] },
-  { content: post, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ post: 700_001 }] },
+  {
+    content: post,
+    choice: 'Mute all from Cricket',
+    type: 'Channel',
+    heard: [{ post: 700_001 }, { session: { ...sent, type: 'Channel', contentID: '700001' } }],
+  },
   { content: unstored, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ session: sentUnstored }] },
   { content: session, choice: 'Mute all from Cricket', type: 'Channel', heard: [{ session: sentSession }] },
 ])(

@@ -49,11 +49,8 @@ export class MyFavoriteComponent {
   protected readonly chips = chips.filter(({ type }) => type !== 'Announcement');
   protected readonly chip = signal(all, eachChoice);
 
-  protected readonly posts = postList(
-    this.chip,
-    ({ type, value }, page) =>
-      this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value),
-    { keptIfRefused: true },
+  protected readonly posts = postList(this.chip, ({ type, value }, page) =>
+    this.api.GetFavoriteTimeLineApp(type ?? 'All', this.authentication.memberID, page, type ? 0 : value),
   );
 
   constructor() {

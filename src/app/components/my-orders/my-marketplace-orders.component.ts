@@ -25,8 +25,6 @@ import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
 
 /** A refusal means that there are none. */
-const kept = { keptIfRefused: true };
-
 /** What the member has bought: orders from the marketplace, payments, tickets and videos. */
 @Component({
   selector: 'app-my-marketplace-orders',
@@ -60,10 +58,10 @@ export class MyMarketplaceOrdersComponent {
   });
   private readonly memberOf = (typeID: number) => () =>
     this.seen().includes(typeID) ? this.authentication.memberID : undefined;
-  protected readonly invoices = loadedList(this.memberOf(0), (id) => this.api.GetStorePurchaseOrdersByMember(id), kept);
-  protected readonly payments = loadedList(this.memberOf(1), (id) => this.api.GetPaymentDetail(id), kept);
-  protected readonly tickets = loadedList(this.memberOf(2), (id) => this.api.GetPurchasedEventsDetail(id), kept);
-  protected readonly videos = loadedList(this.memberOf(3), (id) => this.api.GetPurchasedVideosDetail(id), kept);
+  protected readonly invoices = loadedList(this.memberOf(0), (id) => this.api.GetStorePurchaseOrdersByMember(id));
+  protected readonly payments = loadedList(this.memberOf(1), (id) => this.api.GetPaymentDetail(id));
+  protected readonly tickets = loadedList(this.memberOf(2), (id) => this.api.GetPurchasedEventsDetail(id));
+  protected readonly videos = loadedList(this.memberOf(3), (id) => this.api.GetPurchasedVideosDetail(id));
   protected readonly list = computed(
     () => [this.invoices, this.payments, this.tickets, this.videos][this.typeID()] ?? this.invoices,
   );

@@ -58,12 +58,8 @@ export class MyOrdersComponent {
   private readonly authentication = inject(AuthenticationService);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly videos = loadedList(this.memberID, (id) => this.api.GetPurchasedVideosDetail(id), {
-    keptIfRefused: true,
-  });
-  protected readonly tickets = loadedList(this.memberID, (id) => this.api.GetPurchasedEventsDetail(id), {
-    keptIfRefused: true,
-  });
+  protected readonly videos = loadedList(this.memberID, (id) => this.api.GetPurchasedVideosDetail(id));
+  protected readonly tickets = loadedList(this.memberID, (id) => this.api.GetPurchasedEventsDetail(id));
 
   protected readonly tabs: { value: Tab; label: string }[] = [
     { value: 'videos', label: 'PURCHASED VIDEOS' },

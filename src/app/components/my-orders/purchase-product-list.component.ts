@@ -8,7 +8,7 @@ import { environment } from '../../../environments/environment';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { onAppReturn } from '../../services/app-returns';
+import { unlessRefused } from '../../helpers/accepted';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { eMarketplacestatus } from '../../models/marketplace-status.model';
@@ -16,6 +16,7 @@ import { StoreOrder, StoreOrderItem } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { loadedList } from '../../services/lists/loaded-list';
 import { SharedService } from '../../services/shared.service';
 import { badgeColourOf, money } from './order-lines';
@@ -37,7 +38,11 @@ export class PurchaseProductListComponent {
 
   protected readonly orders = loadedList(
     () => idFrom(this.data()),
-    (head_id) => this.api.GetOrderDetailsByPOHeadID(head_id).pipe(tap((reply) => this.tellRefusal(reply, head_id))),
+    (head_id) =>
+      this.api.GetOrderDetailsByPOHeadID(head_id).pipe(
+        tap((reply) => this.tellRefusal(reply, head_id)),
+        unlessRefused(),
+      ),
   );
 
   /** The order that the member has read to be refused. */

@@ -5,7 +5,7 @@ import { IonButton, IonContent, IonProgressBar } from '@ionic/angular';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, unlessRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { publicLink } from '../../helpers/links/public-link';
 import { showTitle } from '../../helpers/pages/show-title';
@@ -48,7 +48,7 @@ export class PollingComponent {
   protected readonly awards = orGone(
     loadedList(
       () => idFrom(this.award_id()),
-      (id) => this.api.GetAwardByID(id, this.authentication.accountID).pipe(oneRow()),
+      (id) => this.api.GetAwardByID(id, this.authentication.accountID).pipe(unlessRefused(), oneRow()),
     ),
   );
   protected readonly voting = oneAtATime();

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular';
 import { EmptyStateComponent } from '../../common-components/empty-state.component';
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MessageFieldComponent } from '../../common-components/message-field.component';
+import { PleaseWaitComponent } from '../../common-components/please-wait.component';
 import { accepted } from '../../helpers/accepted';
 import { idFrom } from '../../helpers/utils';
 import { ProductQAndA } from '../../models/product.model';
@@ -23,6 +24,7 @@ import { ProductQuestionComponent } from '../bottom-sheets/buy-product/product-q
     IonContent,
     ListStateComponent,
     MessageFieldComponent,
+    PleaseWaitComponent,
     ProductQuestionComponent,
   ],
   templateUrl: './product-qanda.component.html',
@@ -59,7 +61,6 @@ export class ProductQandAComponent {
   protected readonly questions = loadedList(
     () => idFrom(this.product_id()),
     (id) => this.api.GetProductQuestions(id, 0),
-    { keptIfRefused: true },
   );
   protected readonly textInput = writing(
     () => `product ${this.product_id()}`,

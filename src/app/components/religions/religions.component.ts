@@ -7,12 +7,11 @@ import { ChoiceListComponent } from '../../common-components/choice-list.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { MilestoneComponent } from '../../common-components/milestone.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { accepted } from '../../helpers/accepted';
+import { accepted, evenIfRefused } from '../../helpers/accepted';
 import { Religion } from '../../models/organization.model';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
 import { loadedList } from '../../services/lists/loaded-list';
-import { NotificationService } from '../../services/notification.service';
 import { oneAtATime } from '../../services/one-at-a-time';
 
 /** Where an organisation says which religion and which sect it belongs to. */
@@ -51,7 +50,6 @@ import { oneAtATime } from '../../services/one-at-a-time';
 export class ReligionsComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
-  private readonly notifications = inject(NotificationService);
   private readonly router = inject(Router);
 
   private readonly organization = this.authentication.currentUserValue?.organizationInfo;
@@ -60,7 +58,7 @@ export class ReligionsComponent {
   protected readonly visibleOption = signal<'religion' | 'sects' | 'updateSuccess'>('religion');
   protected readonly religions = loadedList(
     () => this.isChoiceOpen || undefined,
-    () => this.api.getReligions(),
+    () => this.api.getReligions().pipe(evenIfRefused()),
   );
   /** Whose sects show. */
   protected readonly religion = signal<Religion | undefined>(undefined);
@@ -73,14 +71,10 @@ export class ReligionsComponent {
 
   protected loadSects(religionID: number): void {
     void this.request.run(async () => {
-      const { status, data } = await firstValueFrom(this.api.getReligionSects(religionID));
-      if (status === 'success') {
-        this.religion.set(this.religions.rows().find(({ id }) => id === religionID));
-        this.sects.set(data);
-        this.visibleOption.set('sects');
-      } else {
-        this.notifications.showFailure();
-      }
+      const { data } = await firstValueFrom(this.api.getReligionSects(religionID));
+      this.religion.set(this.religions.rows().find(({ id }) => id === religionID));
+      this.sects.set(data ?? []);
+      this.visibleOption.set('sects');
     });
   }
 

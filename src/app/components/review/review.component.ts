@@ -7,7 +7,7 @@ import { ListStateComponent } from '../../common-components/list-state.component
 import { emptyDraft, missingIn, ReviewDraft, sendReview } from '../../common-components/reviews/review-draft';
 import { ReviewFieldsComponent } from '../../common-components/reviews/review-fields.component';
 import { SubmitButtonComponent } from '../../common-components/submit-button.component';
-import { accepted, noneIfRefused } from '../../helpers/accepted';
+import { accepted } from '../../helpers/accepted';
 import { stillHere } from '../../helpers/pages/next-screen';
 import { idFrom } from '../../helpers/utils';
 import { ReviewImagesModel, ReviewModel } from '../../models/review.model';
@@ -59,7 +59,7 @@ export class ReviewComponent {
   protected readonly storedID = computed(() => idFrom(this.id()));
   protected readonly stored = loadedList(
     () => this.storedID() || undefined,
-    (id) => this.api.GetReviewsByID(id).pipe(noneIfRefused('warning')),
+    (id) => this.api.GetReviewsByID(id),
   );
   private readonly review_model = computed<Omit<ReviewModel, 'member_id'>>(
     () =>

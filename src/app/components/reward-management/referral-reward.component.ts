@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { unlessRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { clock } from '../../helpers/pages/clock';
 import { onVisit } from '../../helpers/pages/on-visit';
@@ -62,7 +63,7 @@ export class ReferralRewardComponent {
 
   protected readonly steps = loadedList(
     () => this.authentication.memberID,
-    (id) => this.api.GetStepsDetails(id).pipe(oneRow()),
+    (id) => this.api.GetStepsDetails(id).pipe(unlessRefused(), oneRow()),
   );
   protected readonly page = together(this.steps, this.invitation.banners, this.rewardPolicy);
   protected readonly isComplete = ({ step_1, step_2, step_3 }: RewardSteps) => step_1 > 0 && step_2 > 0 && step_3 > 0;

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
 import { IonContent, IonSkeletonText } from '@ionic/angular';
-import { switchMap } from 'rxjs';
 
 import { environment } from '../../../environments/environment';
 import { BannerComponent } from '../../common-components/banner.component';
@@ -8,7 +7,7 @@ import { EmptyStateComponent } from '../../common-components/empty-state.compone
 import { ListStateComponent } from '../../common-components/list-state.component';
 import { PictureComponent } from '../../common-components/picture.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { unlessRefused } from '../../helpers/accepted';
+import { ifAccepted } from '../../helpers/accepted';
 import { onReturn } from '../../helpers/pages/on-visit';
 import { Reward } from '../../models/reward.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
@@ -46,14 +45,8 @@ export class RewardsComponent {
 
   protected readonly banners = regionBanners('rewards');
 
-  protected readonly rewards = loadedList(
-    memberRegion(),
-    (regionID) =>
-      this.api.GetStepsDetails(this.authentication.memberID).pipe(
-        unlessRefused(),
-        switchMap(() => this.api.GetAllRewards(0, regionID)),
-      ),
-    { keptIfRefused: true },
+  protected readonly rewards = loadedList(memberRegion(), (regionID) =>
+    this.api.GetStepsDetails(this.authentication.memberID).pipe(ifAccepted(() => this.api.GetAllRewards(0, regionID))),
   );
 
   constructor() {

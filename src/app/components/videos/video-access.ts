@@ -1,9 +1,9 @@
 import { computed, inject, linkedSignal } from '@angular/core';
 import { catchError, EMPTY, filter, merge, startWith, Subject, switchMap, timer } from 'rxjs';
 
-import { onAppReturn } from '../../services/app-returns';
 import { whileVisited } from '../../helpers/pages/while-visited';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { SharedService } from '../../services/shared.service';
 import { accessAfter, accessAfterPayment, unknownAccess } from './access';

@@ -4,7 +4,6 @@ import { map } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PictureComponent } from '../../common-components/picture.component';
-import { unlessRefused } from '../../helpers/accepted';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
@@ -28,11 +27,10 @@ export class ViewallschedulesessionsComponent {
   protected readonly upcomingposts = pagedList(
     () => this.authentication.memberID,
     (id, page) =>
-      this.api.GetUpcommingSessions(id, page, 0).pipe(
-        unlessRefused(),
-        map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
-      ),
-    { key: ({ id }) => id, keptIfRefused: true },
+      this.api
+        .GetUpcommingSessions(id, page, 0)
+        .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) }))),
+    { key: ({ id }) => id },
   );
 
   protected viewLiveSchedule(postID: number): void {

@@ -18,7 +18,8 @@ export const publicLink = {
 
   announcement: (postID: Id) => link('announcement', { _postId: postID, page: 'home' }),
   text: (postID: Id) => link('text', { _postId: postID, page: 'home' }),
-  job: (postID: Id) => link('job', { i: postID }),
+  /** The page of its channel names its picture, too. */
+  job: (postID: Id, url?: string) => link('job', { i: postID, url }),
   event: (postID: Id) => link('event', { e: postID }),
   campaign: (postID: Id) => link('campaign', { e: postID }),
   livesessionschedule: (postID: Id) => link('livesessionschedule', { _postId: postID, _sqlID: 1 }),

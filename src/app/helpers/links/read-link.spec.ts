@@ -23,6 +23,7 @@ describe('a public link', () => {
     [publicLink.announcement('a1'), 'announcement', { _postId: 'a1' }],
     [publicLink.text('a1'), 'text', { _postId: 'a1' }],
     [publicLink.job(12), 'job', { _postId: '12' }],
+    [publicLink.job(12, recording), 'job', { _postId: '12' }],
     [publicLink.event(12), 'event', { _postId: '12' }],
     [publicLink.campaign(12), 'campaign', { _postId: '12' }],
     [publicLink.livesessionschedule(5), 'livesessionschedule', { _postId: '5', _sqlID: '1' }],

@@ -38,17 +38,20 @@ export function groupByCartItems(lines: readonly MemberCartItem[]): StorePurchas
   return orders;
 }
 
+export const NO_ADDRESS = 'Please add address to proceed';
+
 /** The order of the stores that the member has ticked. Refuses in the words for the first thing that is missing. */
 export function orderFrom(
   stores: readonly StorePurchaseOrder[],
   addresses: readonly MemberShippingAddress[],
   address: MemberShippingAddress | undefined,
+  unfitAddress = 'Please select  address to proceed',
 ): Order {
   const chosen = stores.filter(({ isChecked }) => isChecked);
   const lines = chosen.flatMap(({ purchase_order_items }) => purchase_order_items);
   const { currency = '', country_id: countryID = 0 } = lines.at(-1) ?? {};
-  if (!addresses.length) throw new Refusal('Please add address to proceed');
-  if (!address?.addressLine1) throw new Refusal('Please select  address to proceed');
+  if (!addresses.length) throw new Refusal(NO_ADDRESS);
+  if (!address?.addressLine1) throw new Refusal(unfitAddress);
   if (chosen.some((store) => store.currency !== currency)) {
     throw new Refusal('Only items from the same region can be checked out at the same time.');
   }

@@ -3,9 +3,11 @@ import { NavController } from '@ionic/angular';
 
 import { PageTitleComponent } from '../../common-components/frame/page-title.component';
 import { PictureComponent } from '../../common-components/picture.component';
+import { openSearch } from '../../components/bottom-sheets/search/search.component';
 import { IconDirective } from '../../helpers/icon.directive';
 import { PageFunctions } from '../../services/page-functions';
 import { ProfilePicture } from '../../services/profile-picture';
+import { Sheets } from '../../services/sheets';
 
 /** The merchant's app bar: a step back, the menu, the title, and the way out to the member's screens. */
 @Component({
@@ -47,10 +49,19 @@ import { ProfilePicture } from '../../services/profile-picture';
 })
 export class AppBarMerchantComponent {
   private readonly navigation = inject(NavController);
+  private readonly sheets = inject(Sheets);
   protected readonly page = inject(PageFunctions);
   protected readonly picture = inject(ProfilePicture);
 
   protected gotoHome(): void {
     void this.navigation.navigateBack('/home_member');
+  }
+
+  openSearchSheet(): void {
+    void openSearch(this.sheets);
+  }
+
+  gotoRewardDetail(): void {
+    void this.navigation.navigateForward('/ewallet');
   }
 }

@@ -2,6 +2,8 @@ import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular';
 
 import { Tab, TabBarComponent } from '../../common-components/frame/tab-bar.component';
+import { AuthenticationService } from '../../services/authentication.service';
+import { BackSteps } from '../../services/back-steps';
 import { NotificationService } from '../../services/notification.service';
 import { DefaultStore } from '../default-store';
 
@@ -17,6 +19,8 @@ import { DefaultStore } from '../default-store';
   `,
 })
 export class NavBottomMerchantComponent {
+  private readonly authentication = inject(AuthenticationService);
+  private readonly backSteps = inject(BackSteps);
   private readonly defaultStore = inject(DefaultStore);
   private readonly navigation = inject(NavController);
   private readonly notifications = inject(NotificationService);
@@ -28,6 +32,15 @@ export class NavBottomMerchantComponent {
     { key: 'MerchantSessions', label: 'Sessions', icon: 'video-library', open: () => this.sessions() },
     { key: 'GoLive', label: 'Go Live', icon: 'photo-camera', look: 'raised', open: () => this.goLive() },
   ];
+
+  back(): void {
+    this.backSteps.back('sheet');
+  }
+
+  logout(): void {
+    this.authentication.logout();
+    void this.navigation.navigateRoot('/login');
+  }
 
   private home(): void {
     void this.navigation.navigateBack('/home-merchant-area');

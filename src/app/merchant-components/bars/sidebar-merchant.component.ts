@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Params } from '@angular/router';
+import { Params, Router } from '@angular/router';
 
 import { SideMenuComponent } from '../../common-components/frame/side-menu.component';
 import { IconDirective } from '../../helpers/icon.directive';
@@ -33,6 +33,7 @@ import { SharedService } from '../../services/shared.service';
   `,
 })
 export class SidebarMerchantComponent {
+  private readonly router = inject(Router);
   protected readonly shared = inject(SharedService);
 
   protected readonly entries: { label: string; icon: string; path: string; query?: Params }[] = [
@@ -45,4 +46,8 @@ export class SidebarMerchantComponent {
     { label: 'My Playlist', icon: 'playlist-play', path: '/my_playlist' },
     { label: 'My Donations', icon: 'volunteer-activism', path: '/my_donations' },
   ];
+
+  showMyDonations(): void {
+    void this.router.navigate(['/my_donations']);
+  }
 }

@@ -1,7 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
-import { map } from 'rxjs';
 
+import { evenIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { loadedValue } from '../../services/lists/loaded-value';
@@ -18,14 +19,14 @@ import { StoreBandComponent } from '../store-band.component';
 export class MerchantHomeComponent {
   private readonly api = inject(ApiService);
   private readonly defaultStore = inject(DefaultStore);
+  private readonly router = inject(Router);
 
   protected readonly stores = this.defaultStore.openStores;
   protected readonly currentStore = computed(() => this.defaultStore.among(this.stores()));
 
   private readonly subscribersModel = loadedValue(
     () => this.currentStore()?.id,
-    // A refusal means that there are none.
-    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(map((reply) => ({ ...reply, status: 'success' }))),
+    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(evenIfRefused()),
   );
   protected readonly followers = computed(() => {
     const subscribers = this.subscribersModel();
@@ -49,5 +50,10 @@ export class MerchantHomeComponent {
 
   constructor() {
     this.defaultStore.chooseFirst(this.stores());
+  }
+
+  /** To the tool of the host. */
+  goLive(): void {
+    void this.router.navigate(['/live-sale-merchant-area']);
   }
 }

@@ -73,9 +73,10 @@ export class LiveSessionProductListMerchantComponent {
     void this.changing.run(async () => {
       if (!(await confirm(this.dialogs, `Are you sure to delete this ${product.name}`))) return;
       const removed = this.inThisSale(product);
-      const { message } = await this.products.reloadAfter(accepted(this.api.DeleteProduct(removed)));
+      const removal = accepted(this.api.DeleteProduct(removed));
+      await this.products.removeAhead(({ id }) => id === removed.id, removal);
       this.tellAudience('NotifyDeleteProduct', removed);
-      this.notifications.showSuccess(message);
+      this.notifications.showSuccess((await removal).message);
     });
   }
 

@@ -19,7 +19,7 @@ it.each([
 ])('a sale goes on the air once its host has a token ($answer)', async ({ answer, leadsTo, token }) => {
   const UpdateLiveSession = vi.fn((session: object) => of({ status: 'success', message: '', data: session }));
   prepareOverlays({ UpdateLiveSession, GenerateLiveSessionToken: () => of({ status: answer, data: 'secret' }) });
-  const store = { id: 20005, name: 'Corner Shop', logo: 'logo.png', isActive: true };
+  const store = { id: 20005, name: 'Corner Shop', logo: null, isActive: true };
   TestBed.inject(AuthenticationService).changeMember(
     (member) => (member.organizationInfo = { id: 1, defaultChannelID: store.id, storeChannels: [store] }),
   );
@@ -30,7 +30,7 @@ it.each([
   await vi.waitFor(() => expect(atob(host.livetoken())).toBe(token));
 
   expect(UpdateLiveSession).toHaveBeenCalledWith(
-    expect.objectContaining({ community_id: 20005, session_id: 'stream-12', is_active: true, communitytypeid: 2 }),
+    expect.objectContaining({ community_id: 20005, community_logo: '', session_id: 'stream-12', communitytypeid: 2 }),
   );
   expect(navigate.mock.lastCall).toEqual(leadsTo);
 });

@@ -32,7 +32,7 @@ export function goingLive() {
         const hosted = {
           community_name: name,
           community_id: id,
-          community_logo: logo,
+          community_logo: logo ?? '',
           groupName: post.postIdentifier,
           session_id: post.postIdentifier,
           is_active: true,

@@ -4,24 +4,27 @@ import { IonContent } from '@ionic/angular';
 import { map } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
-import { PostActions } from '../../common-components/post-card/post-actions';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
+import { PostActions } from '../../common-components/post-card/post-actions';
+import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
 import { openSearch } from '../../components/bottom-sheets/search/search.component';
-import { share } from '../../components/modals/share/share-modal.component';
+import { noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
-import { publicLink } from '../../helpers/links/public-link';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { ChannelType } from '../../models/channel.model';
-import { RelationalPostRow } from '../../models/post.model';
+import { PostType, RelationalPostRow } from '../../models/post.model';
 import { DateTextPipe } from '../../pipes/date-text.pipe';
 import { ApiService } from '../../services/api.service';
-import { Dialogs } from '../../services/dialogs';
 import { pagedList } from '../../services/lists/paged-list';
 import { Screens } from '../../services/screens';
 import { Sheets } from '../../services/sheets';
 import { DefaultStore } from '../default-store';
 import { StoreBandComponent } from '../store-band.component';
 import { goingLive } from './go-live';
+
+const { Event, Image, Jobs, LiveSaleSchedule: LiveSale, Video } = postKinds;
+/** A post of another kind has no link. */
+const shareable: Partial<Record<PostType, PostKind>> = { Event, Image, Jobs, LiveSale, Video };
 
 /** The live sales of the default store, on the air, announced and recorded. */
 @Component({
@@ -41,7 +44,6 @@ import { goingLive } from './go-live';
 export class MerchantSessionsListComponent {
   private readonly actions = inject(PostActions);
   private readonly api = inject(ApiService);
-  private readonly dialogs = inject(Dialogs);
   private readonly router = inject(Router);
   private readonly screens = inject(Screens);
   private readonly sheets = inject(Sheets);
@@ -53,12 +55,8 @@ export class MerchantSessionsListComponent {
     () => this.defaultStore.current()?.id,
     (storeID, page) =>
       this.api.GetPostByChannelID(storeID, page).pipe(
-        // A store that the back end refuses to list has nothing to show.
-        map((reply) => {
-          const isNone = reply.status !== 'success' && page === 1;
-          const rows = isNone ? [] : (reply.data ?? []).map((row) => readRelationalRow(row));
-          return { ...reply, status: isNone ? 'success' : reply.status, data: rows };
-        }),
+        noneIfRefused(),
+        map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
       ),
     { key: ({ id }) => id },
   );
@@ -87,15 +85,22 @@ export class MerchantSessionsListComponent {
     void this.router.navigate(['/home-merchant-area'], { queryParams: { _communityTypeID: ChannelType.store } });
   }
 
-  protected share({ id, postType = 'LiveSale', title = '', postmodel }: RelationalPostRow): void {
-    void share(this.dialogs, {
-      contentType: postType,
-      contentID: id,
-      title,
-      desc: 'Lumavo Media',
-      url: publicLink.livesessionschedule(id),
-      imageUrl: postmodel?.liveSale?.image,
-    });
+  goLiveDetail(
+    liveSessionID: string,
+    community_name: string,
+    community_logo: string,
+    community_id: number,
+    communitytypeid: ChannelType,
+    id: number,
+  ): void {
+    const path = communitytypeid === ChannelType.store ? '/merchant-live-sale-watch' : '/live-community';
+    const queryParams = { liveSessionID, community_name, community_logo, community_id, id };
+    void this.router.navigate([path], { queryParams });
+  }
+
+  protected share({ id, postmodel, ...row }: RelationalPostRow): void {
+    const kind = postmodel && shareable[postmodel.postType];
+    if (kind) void this.actions.share({ ...postmodel, ...row, liveSale: postmodel.liveSale, id: String(id) }, kind);
   }
 }
 

@@ -36,7 +36,7 @@ export const channelOperations = (client: RestClient) => ({
   GetSuggesstedCommunities: (memberID: number, regionID: number, typeID: ChannelType) =>
     client.get<ChannelModel[]>(path`Member/GetSuggesstedCommunities/${memberID}/${regionID}/${typeID}`),
   GetUnsubscribedCommunities: (memberid: number, page: number, countryid: number, communityTypeID: ChannelType) =>
-    client.get<SuggestedChannel[]>(
+    client.get<SuggestedChannel[] | null>(
       path`Member/GetUnsubscribedCommunities/${memberid}/${page}/${countryid}/${communityTypeID}`,
     ),
   GetTopChannels: (memberId: number, countryId: number, channelTypeId: ChannelType) =>

@@ -14,7 +14,7 @@ export const interestOperations = (client: RestClient) => ({
   GetChannelsBySubCategoryPrefix: (id: number, memberID: number) =>
     client.get<InterestChannel[] | null>(path`Member/GetChannelsBySubCategoryPrefix/${id}/${memberID}`),
   GetChannelsByKeywork: (keyword: string, memberID: number) =>
-    client.get<FoundChannel[]>(path`Member/GetChannelsByKeyword/${keyword}/${memberID}`),
+    client.get<FoundChannel[] | null>(path`Member/GetChannelsByKeyword/${keyword}/${memberID}`),
   GetAllowedCategories: (communityTypeId: number) =>
     client.get<{ name: string }[]>(path`Common/GetAllowedCategories/${communityTypeId}`),
 });

@@ -75,7 +75,7 @@ export const liveSessionOperations = (client: RestClient) => ({
 
   /** Scheduled live sales; category 0 is all. */
   GetUpcommingSessions: (id: number, page: number, categoryID: number) =>
-    client.get<RelationalPostRow[]>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
+    client.get<RelationalPostRow[] | null>(path`Post/GetUpcommingSessions/${id}/${page}/${categoryID}`),
   UpdatePostSession: (postID: number | string) => client.get(path`Post/UpdatePostSession/${postID}`, repeatable),
   AddLiveScheduleFollowUp: (obj: LiveSaleReminderModel) =>
     client.post(path`Member/AddLiveScheduleFollowUp`, obj, neverTwice),

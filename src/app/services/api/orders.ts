@@ -1,5 +1,5 @@
-import { PurchaseOrderHead, PurchaseOrderModel, StoreOrder } from '../../models/order.model';
 import { MarketPlacePayment } from '../../models/cart.model';
+import { PurchaseOrderHead, PurchaseOrderModel, StoreOrder } from '../../models/order.model';
 import {
   MemberDonation,
   PaymentDetail,

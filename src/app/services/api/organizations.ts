@@ -6,7 +6,7 @@ export const organizationOperations = (client: RestClient) => ({
   registerOrganization: (organization: OrganizationModel) =>
     client.post(path`Organization/Register`, organization, neverTwice),
   getReligions: () => client.get<Religion[]>(path`Common/GetReligions`),
-  getReligionSects: (id: number) => client.get<Religion[]>(path`Common/GetReligionSects/${id}`),
+  getReligionSects: (id: number) => client.get<Religion[] | null>(path`Common/GetReligionSects/${id}`),
   updateOrganizationReligion: (organization: OrganizationModel) =>
     client.post(path`Organization/UpdateReligion`, organization, repeatable),
   getOrganization: (id: number) => client.get<OrganizationModel>(path`Organization/GetOrganization/${id}`),

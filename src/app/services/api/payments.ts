@@ -4,9 +4,9 @@ import { neverTwice, path, payment, RestClient } from '../rest-client';
 
 export const paymentOperations = (client: RestClient) => ({
   getMerchantPaymentServicesRegionwise: (regionID: number, type: 'payment' | 'donate') =>
-    client.get<PaymentServiceModel[]>(path`Store/getMerchantPaymentServicesRegionwise/${regionID}/${type}`),
+    client.get<PaymentServiceModel[] | null>(path`Store/getMerchantPaymentServicesRegionwise/${regionID}/${type}`),
   /** For donations, by whatever service. */
-  GetPayPalPaymentServices: () => client.get<PaymentServiceModel[]>(path`Channel/GetPayPalPaymentServices`),
+  GetPayPalPaymentServices: () => client.get<PaymentServiceModel[] | null>(path`Channel/GetPayPalPaymentServices`),
   GetPaymentRegionServices: (regionID: number) =>
     client.get<PaymentServiceModel[]>(path`Common/GetPaymentRegionServices/${regionID}`),
   GetPaymentServicesByRegionID: (regionID: number) =>

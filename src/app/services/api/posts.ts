@@ -1,6 +1,6 @@
+import { PostModel } from '../../models/post.model';
 import { ImageComment, PostCommentModel } from '../../models/post-comment.model';
 import { ImageLike, PostLike, RelationalPostLike } from '../../models/post-reaction.model';
-import { PostModel } from '../../models/post.model';
 import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 /** Those on "Sql" take a post's `sqlID`, the others its `id`. */

@@ -39,7 +39,7 @@ export function communityPosts(known?: PostModel[]) {
     { known },
   );
   effect(() => {
-    if (!posts.isLoading() && !posts.failed()) timelineCache.write(posts.rows());
+    if (posts.rows().length) timelineCache.write(posts.rows());
   });
 
   return {

@@ -1,8 +1,8 @@
 import { inject, signal } from '@angular/core';
 import { defer, MonoTypeOperatorFunction, tap } from 'rxjs';
 
-import { UnknownOutcome } from '../rest-client';
 import { MemberSession } from '../member-session';
+import { UnknownOutcome } from '../rest-client';
 
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;

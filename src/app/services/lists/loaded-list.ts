@@ -1,7 +1,7 @@
 import { computed, ResourceRef } from '@angular/core';
-import { catchError, map, Observable, of, OperatorFunction, throwError } from 'rxjs';
+import { map, Observable, OperatorFunction } from 'rxjs';
 
-import { Refusal, unlessRefused } from '../../helpers/accepted';
+import { Refusal } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
 import { afterAWhile } from '../app-returns';
 import { keptResource } from './kept-resource';
@@ -9,24 +9,16 @@ import { keptResource } from './kept-resource';
 /**
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
  * `dependsOn` changes; while that is undefined, it stays empty. What is there stays in sight while it is loaded again, and also
- * when that fails. A refusal counts as a failure, unless it is `keptIfRefused`: then it changes nothing, and at first there is
- * nothing.
+ * when that fails. A refusal changes nothing, and at first there is nothing. What a page can't do without, and figures of money
+ * end their request with `unlessRefused()`: then it counts as a failure.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
-  { keptIfRefused = false } = {},
 ) {
   const list: ResourceRef<Row[] | undefined> = keptResource(
     dependsOn,
-    (value) =>
-      load(value).pipe(
-        unlessRefused(),
-        map(({ data }) => data ?? []),
-        catchError((failure: unknown) =>
-          keptIfRefused && failure instanceof Refusal ? of(rows()) : throwError(() => failure),
-        ),
-      ),
+    (value) => load(value).pipe(map(({ status, data }) => (status === 'success' ? (data ?? []) : rows()))),
     // What the member has chosen or typed about a row stays when the same comes again.
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
   );

@@ -1,9 +1,9 @@
 import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } from '@angular/core';
-import { Observable, Observer, of, Subscription, switchMap } from 'rxjs';
+import { identity, MonoTypeOperatorFunction, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
-import { noneIfRefused, Refusal, unlessRefused } from '../../helpers/accepted';
-import { A_WHILE, afterAWhile } from '../app-returns';
+import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
+import { A_WHILE, afterAWhile } from '../app-returns';
 import { whenOnline } from '../when-online';
 
 export type Key = string | number;
@@ -27,8 +27,6 @@ interface Options<Row> {
   readonly meets?: (row: Row) => boolean;
   /** These are only there as long as the back end lists them. */
   readonly passes?: (row: Row) => boolean;
-  /** A refused first page changes nothing, too: at first, there is nothing then. Without it, that counts as a failure. */
-  readonly keptIfRefused?: boolean;
 }
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row, unknown>>;
@@ -48,19 +46,12 @@ interface Renewed<Row> {
  * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. Like a `loadedList`, it begins by itself, and
  * anew when the value changes that it `dependsOn`; `more()` asks for the next page, until one is empty. One request at a time: a
  * reply that another request has overtaken is dropped. A failure changes nothing: the same is asked for again. A refused page means
- * that there are no more, and what shows stays.
+ * that there are no more, and what shows stays, at first nothing.
  */
 export function pagedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value, page: number) => Observable<Reply<Row[] | null>>,
-  {
-    firstPage = 1,
-    known = [],
-    key = () => undefined,
-    meets = () => true,
-    passes = () => false,
-    keptIfRefused = false,
-  }: Options<Row> = {},
+  { firstPage = 1, known = [], key = () => undefined, meets = () => true, passes = () => false }: Options<Row> = {},
 ) {
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed'>('loading');
@@ -108,28 +99,31 @@ export function pagedList<Row, Value>(
     next = removed.length ? Math.min(next, page) : found.length ? page + 1 : Infinity;
     state.set('idle');
   };
-  const fail = (page: number, failure: unknown) => {
-    const isNone = failure instanceof Refusal && (page > firstPage || keptIfRefused);
-    if (isNone && page >= Math.floor(next)) next = Infinity;
-    if (!isNone && page === firstPage) away ??= 0;
-    state.set(isNone || next === Infinity ? 'idle' : 'failed');
-  };
-  const ask = (page: number, isAnew = false) =>
+  const ask = (page: number, isAnew = false, reading: MonoTypeOperatorFunction<Reply<Row[] | null>> = identity) =>
     run(
       (wanted) => {
         state.set('loading');
-        return load(wanted, page).pipe(unlessRefused());
+        return load(wanted, page).pipe(reading);
       },
       {
-        next: ({ data }) => {
-          const found = data ?? [];
-          pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
-          take(page, found, isAnew);
+        next: ({ status, data }) => {
+          if (status === 'success') {
+            const found = data ?? [];
+            pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
+            take(page, found, isAnew);
+          } else {
+            if (page >= Math.floor(next)) next = Infinity;
+            state.set('idle');
+          }
         },
-        error: (failure) => fail(page, failure),
+        error: () => {
+          if (page === firstPage) away ??= 0;
+          state.set(next === Infinity ? 'idle' : 'failed');
+        },
       },
     );
   const reload = () => ask(firstPage, true);
+  const refresh = () => ask(firstPage, true, noneIfRefused());
   const more = async (): Promise<void> => {
     if (state() === 'loading' || next === Infinity) return;
     if (next === firstPage) return reload();
@@ -142,9 +136,9 @@ export function pagedList<Row, Value>(
     next = firstPage;
     return reload();
   };
-  const replace = async () => {
+  const replace = async (load = refresh) => {
     next = firstPage;
-    await reload();
+    await load();
     replaced.update((times) => times + 1);
   };
 
@@ -223,7 +217,9 @@ export function pagedList<Row, Value>(
     more,
     /** From the first page on. What is there stays in sight until the reply has come, and for good when it fails. */
     reload,
-    /** The same for another choice: the list then begins at its top. When it fails, the next try is for that choice, too. */
+    /** The same, unless the back end refuses: then there is nothing. */
+    refresh,
+    /** For another choice: the list then begins at its top. When it fails, the next try is for that choice, too. */
     replace,
     /** For what is not true any more: it goes at once, and placeholders show. */
     renew,

@@ -13,7 +13,6 @@ import { isMutedBy } from './session-list';
 interface Options {
   readonly firstPage?: number;
   readonly known?: readonly PostModel[];
-  readonly keptIfRefused?: boolean;
 }
 
 /**

@@ -2,7 +2,6 @@ import { computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { map, Observable } from 'rxjs';
 
-import { noneIfRefused } from '../../helpers/accepted';
 import { LiveSessionModel } from '../../models/live-session.model';
 import { MemberBlockedContent } from '../../models/post-reaction.model';
 import { Reply } from '../../models/reply.model';
@@ -12,8 +11,7 @@ import { pagedList } from './paged-list';
 
 /**
  * Live and recorded sessions in pages from 0 on, those on air before all others. One goes as soon as the member mutes it
- * or its channel, and one on air also when the member has seen its end. Where the back end refuses the first page there are
- * none: `refresh` then empties the list, while `reload` keeps what it shows.
+ * or its channel, and one on air also when the member has seen its end.
  */
 export function sessionList<Value>(
   dependsOn: () => Value | undefined,
@@ -27,15 +25,11 @@ export function sessionList<Value>(
       : reply,
   );
 
-  let isRefresh = false;
-  const list = pagedList(
-    dependsOn,
-    (value, page) => {
-      const sessions = load(value, page).pipe(withoutEnded);
-      return isRefresh ? sessions.pipe(noneIfRefused()) : sessions;
-    },
-    { firstPage: 0, key: ({ id }) => id, passes: isOnAir, keptIfRefused: true },
-  );
+  const list = pagedList(dependsOn, (value, page) => load(value, page).pipe(withoutEnded), {
+    firstPage: 0,
+    key: ({ id }) => id,
+    passes: isOnAir,
+  });
 
   inject(SharedService)
     .blockedLiveSession.pipe(takeUntilDestroyed())
@@ -44,12 +38,9 @@ export function sessionList<Value>(
 
   const rows = computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))));
 
-  const refresh = async () => {
-    isRefresh = true;
-    await list.reload();
-    isRefresh = false;
-  };
-  return { ...list, rows, refresh };
+  /** Another kind of them leaves what is there where the back end refuses. */
+  const replace = () => list.replace(list.reload);
+  return { ...list, rows, replace };
 }
 
 /** The member has muted the session itself or its whole channel. */

@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 
-import { onAppReturn } from '../app-returns';
 import { whileVisited } from '../../helpers/pages/while-visited';
+import { onAppReturn } from '../app-returns';
 import { PaymentLock } from './payment-lock';
 
 /**

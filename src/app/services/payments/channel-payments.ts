@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
-import { Observable, switchMap, tap } from 'rxjs';
+import { Observable } from 'rxjs';
 
-import { unlessRefused } from '../../helpers/accepted';
+import { ifAccepted } from '../../helpers/accepted';
 import { Purpose, servicesFor } from '../../helpers/payments/ways';
 import { CountryModel } from '../../models/country.model';
 import { PaymentServiceModel } from '../../models/payments.model';
@@ -19,20 +19,18 @@ export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, 
 export function channelPayments(
   channelID: () => number | undefined,
   purpose: () => Purpose,
-  servicesIn?: (countryID: number) => Observable<Reply<PaymentServiceModel[]>>,
+  servicesIn?: (countryID: number) => Observable<Reply<PaymentServiceModel[] | null>>,
 ) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
   const country = signal<CountryModel | undefined>(undefined);
-  const all = loadedList(
-    channelID,
-    (channel) =>
-      authentication.GetCountryByCommunityID(channel).pipe(
-        unlessRefused(),
-        tap(({ data }) => country.set(data)),
-        switchMap(({ data: { id } }) => servicesIn?.(id) ?? api.getMerchantPaymentServicesRegionwise(id, 'payment')),
-      ),
-    { keptIfRefused: true },
+  const all = loadedList(channelID, (channel) =>
+    authentication.GetCountryByCommunityID(channel).pipe(
+      ifAccepted((found) => {
+        country.set(found);
+        return servicesIn?.(found.id) ?? api.getMerchantPaymentServicesRegionwise(found.id, 'payment');
+      }),
+    ),
   );
   /** The member's own country may be found out only later. */
   const rows = computed(() => servicesFor(purpose(), all.rows(), country()?.id === authentication.regionID));

@@ -1,7 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 
-import { NotificationService } from '../notification.service';
 import { MemberSession } from '../member-session';
+import { NotificationService } from '../notification.service';
 
 export const ON_ITS_WAY = 'Your last payment is still on its way. Please wait a moment.';
 

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 
-import { Way } from '../../helpers/payments/ways';
 import { parseJson } from '../../helpers/parse-json';
+import { Way } from '../../helpers/payments/ways';
 import { AuthenticationService, PAYMENT_NOTES } from '../authentication.service';
 
 /** Milliseconds. What has not arrived by then has nothing to do with the next payment any more. */

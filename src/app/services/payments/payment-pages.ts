@@ -6,9 +6,9 @@ import { environment } from '../../../environments/environment';
 import { accepted } from '../../helpers/accepted';
 import { Phone } from '../../native/phone';
 import { AuthenticationService } from '../authentication.service';
+import { MemberSession } from '../member-session';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
-import { MemberSession } from '../member-session';
 
 /** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
 @Service()

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 
-import { afterAWhile } from '../app-returns';
 import { Phone } from '../../native/phone';
+import { afterAWhile } from '../app-returns';
 import { AuthenticationService } from '../authentication.service';
 import { DeviceCountry } from '../device-country';
 import { Links } from '../links';

@@ -6,7 +6,7 @@ import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { noneIfRefused, Refusal } from '../../../helpers/accepted';
+import { noneIfRefused, Refusal, unlessRefused } from '../../../helpers/accepted';
 import { boughtBy, purchaseNews, quantityNews } from '../../../helpers/payments/purchase-news';
 import { MemberCart, MemberCartItem } from '../../../models/cart.model';
 import { LiveSessionModel } from '../../../models/live-session.model';
@@ -76,7 +76,7 @@ export class BuyProductComponent {
 
   protected readonly detail = loadedList(
     () => this.purchaseProduct().id,
-    (id) => this.api.GetProductdetail(id),
+    (id) => this.api.GetProductdetail(id).pipe(unlessRefused()),
   );
   protected readonly product = computed(() => this.detail.rows()[0]);
   protected readonly country = loadedValue(

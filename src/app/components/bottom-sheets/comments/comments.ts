@@ -61,7 +61,7 @@ export type Comments = ReturnType<typeof commentsIn>;
  * arrived by asking for the list again, unless told otherwise.
  */
 export function commentsIn(store: () => CommentStore, show?: (commentText: string) => unknown) {
-  const list = loadedList(store, ({ list }) => list(), { keptIfRefused: true });
+  const list = loadedList(store, ({ list }) => list());
   /** What the member has just commented on: the list brings that comment into sight as soon as it has it. */
   const awaited = signal('');
   const about = () => store().about;

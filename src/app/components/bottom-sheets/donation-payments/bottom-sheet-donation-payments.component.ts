@@ -4,10 +4,10 @@ import { PaymentComponent } from '../../../common-components/payment/payment.com
 import { ThankYouComponent } from '../../../common-components/payment/thank-you.component';
 import { isTestPayment } from '../../../helpers/payments/is-test-payment';
 import { RoomVoice } from '../../../models/live-socket-message.model';
+import { Payable } from '../../../models/payable.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { injectOverlay } from '../../../services/overlays';
-import { Payable } from '../../../models/payable.model';
 import { SheetFrameComponent } from '../sheet-frame.component';
 import { DonationAmountComponent } from './donation-amount.component';
 import { donationPayment } from './donation-payment';

@@ -2,10 +2,10 @@ import { inject, signal } from '@angular/core';
 
 import { readAmount } from '../../../helpers/forms/typed-number';
 import { Donation } from '../../../helpers/payments/payment-bodies';
+import { Payable } from '../../../models/payable.model';
 import { Denomination } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedList } from '../../../services/lists/loaded-list';
-import { Payable } from '../../../models/payable.model';
 
 /** The amount of a donation, as `app-donation-amount` lets the member choose or type it. */
 export class DonationChoice {

@@ -1,4 +1,3 @@
-import { PaymentSource } from '../../../models/cart.model';
 import { effect, inject, signal, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
@@ -14,11 +13,12 @@ import {
   Payer,
 } from '../../../helpers/payments/payment-bodies';
 import { Purpose, Way } from '../../../helpers/payments/ways';
+import { PaymentSource } from '../../../models/cart.model';
+import { Payable } from '../../../models/payable.model';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';
 import { channelPayments } from '../../../services/payments/channel-payments';
-import { Payable } from '../../../models/payable.model';
 import { DonationChoice } from './donation-choice';
 
 /** What the places differ in where members donate. */
@@ -28,7 +28,7 @@ export interface DonationTerms extends Partial<PaymentProfile> {
   /** Nothing is offered: the member types the amount. */
   readonly isFree?: () => boolean;
   readonly purpose: () => Purpose;
-  readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[]>>;
+  readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[] | null>>;
   /** What becomes of the first service by itself: nothing may keep a member from a live session for long. */
   readonly firstService: () => 'chosen' | 'taken' | undefined;
   readonly source: PaymentSource;

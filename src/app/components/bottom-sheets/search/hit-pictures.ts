@@ -9,6 +9,7 @@ export interface HitPicture {
   readonly src: string | null | undefined;
   /** The kind of picture that is missing: names the one shown instead. */
   readonly kind: 'image' | 'event' | 'thumbnail';
+  readonly meanwhile?: string;
   readonly overlayMessage?: string | null | undefined;
   /** Of a video. */
   readonly duration?: string | undefined;
@@ -27,7 +28,14 @@ function pictureOf(hit: SearchModel): HitPicture | null | undefined {
     case 'Image':
       return image && { ...image, src: image.url, kind: 'image', open: (screens) => screens.image(id) };
     case 'Announcement':
-      return announcement && { src: announcement.image, kind: 'image', open: (screens) => screens.announcement(id) };
+      return (
+        announcement && {
+          src: announcement.image,
+          kind: 'image',
+          meanwhile: environment.announcementPicture,
+          open: (screens) => screens.announcement(id),
+        }
+      );
     case 'Jobs':
       return { src: jobs?.image, kind: 'image', open: (screens) => screens.job(id) };
     case 'Video': {

@@ -27,6 +27,8 @@ export class SearchHitComponent {
 
   protected gotoChannelHome(): void {
     const { authorID = 0, communityTypeID } = this.hit();
-    this.open((screens) => screens.channel(authorID, communityTypeID));
+    this.open((screens) => {
+      if (communityTypeID) screens.channel(authorID, communityTypeID);
+    });
   }
 }

@@ -39,7 +39,7 @@ interface Wanted {
 
 /** No address can carry others. */
 const isSearchable = ({ text }: Wanted) => !/^\.{0,2}$/.test(text);
-const listed = <Row>(data: Row[]): Reply<Row[]> => ({ status: 'success', message: '', data });
+const none: Reply<null> = { status: 'success', message: '', data: null };
 
 /** Channels come whole, posts page by page. In "All" both do, and what comes later stands below what is there already. */
 export function searchHits(wanted: Signal<Wanted>) {
@@ -50,24 +50,27 @@ export function searchHits(wanted: Signal<Wanted>) {
   const channels = loadedList(
     () => (isOfChannels(wanted().scope) || wanted().scope === 'All' ? wanted() : undefined),
     (search) => {
-      if (!isSearchable(search)) return of(listed([]));
+      if (!isSearchable(search)) return of(none);
       const { text, scope } = search;
-      const isWanted = (hit: SearchModel) => !isOfChannels(scope) || hit.communityTypeID === channelTypes[scope];
+      const types: readonly number[] = isOfChannels(scope) ? [channelTypes[scope]] : Object.values(channelTypes);
       return api.GetChannelsByKeywork(text, authentication.memberID).pipe(
         subscriptions.renewed(),
-        map((reply) => listed(found(reply).map(channelHit).filter(isWanted))),
+        map((reply) => ({
+          ...reply,
+          data: (reply.data ?? []).filter(({ communityTypeID }) => types.includes(communityTypeID)).map(channelHit),
+        })),
       );
     },
   );
   const posts = pagedList(
     () => (isOfChannels(wanted().scope) ? undefined : wanted()),
     ({ text, scope }, page) => {
-      if (!isSearchable({ text, scope })) return of(listed([]));
+      if (!isSearchable({ text, scope })) return of(none);
       const type = scope as Exclude<SearchScope, keyof typeof channelTypes>;
       const isKept = (post: PostModel) => post.postType in parts && (type === 'All' || post[parts[type]]);
       return api
         .SearchContentsPublic(text, type, authentication.memberID, page)
-        .pipe(map((reply) => listed(found(reply).filter(isKept).map(postHit))));
+        .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).filter(isKept).map(postHit) })));
     },
     { key: ({ id }) => id },
   );
@@ -112,11 +115,6 @@ export function searchHits(wanted: Signal<Wanted>) {
       if (isOfPosts()) await posts.reload();
     },
   };
-}
-
-/** The back end may refuse when there is nothing. */
-function found<Row>({ status, data }: Reply<Row[] | null>): Row[] {
-  return status === 'success' ? (data ?? []) : [];
 }
 
 function channelHit(channel: FoundChannel): SearchModel {

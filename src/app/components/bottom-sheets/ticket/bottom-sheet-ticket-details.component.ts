@@ -1,15 +1,15 @@
 import { Component, inject, input } from '@angular/core';
-import { map } from 'rxjs';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { PictureComponent } from '../../../common-components/picture.component';
 import { PleaseWaitComponent } from '../../../common-components/please-wait.component';
+import { unlessRefused } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
-import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { TicketDetailsModel } from '../../../models/purchase.model';
+import { DateTextPipe } from '../../../pipes/date-text.pipe';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
-import { loadedList } from '../../../services/lists/loaded-list';
+import { loadedList, oneRow } from '../../../services/lists/loaded-list';
 import { Sheets } from '../../../services/sheets';
 import { shortLinkRequest } from '../../../services/short-link-request';
 import { SocialMediaService } from '../../../services/social-media.service';
@@ -37,9 +37,7 @@ export class BottomSheetTicketDetailsComponent {
   private readonly socialMedia = inject(SocialMediaService);
 
   protected readonly details = loadedList(this.eventID, (id) =>
-    this.api
-      .GetPurchasedEvent(this.authentication.memberID, id)
-      .pipe(map((reply) => ({ ...reply, data: [reply.data] }))),
+    this.api.GetPurchasedEvent(this.authentication.memberID, id).pipe(unlessRefused(), oneRow()),
   );
 
   share({ image, title }: TicketDetailsModel): void {

@@ -1,6 +1,6 @@
 import { ChannelType } from '../../../models/channel.model';
 import { PostFilter, PostModel, PostType } from '../../../models/post.model';
-import { postLooks as looks, PostLook } from './post-looks';
+import { PostLook, postLooks as looks } from './post-looks';
 
 /** A tab of a channel's page. The one that draws no posts tells about the channel. */
 export interface ChannelTab {

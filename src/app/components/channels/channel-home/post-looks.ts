@@ -20,7 +20,11 @@ export interface PostLook {
   readonly isSigned?: true;
 }
 
-const { Event: event, Image: image, Jobs: job, Text: words, Video: video } = postKinds;
+const { Event: event, Image: image, Jobs, Text: words, Video: video } = postKinds;
+const job: PostKind = {
+  ...Jobs,
+  shared: ({ id, jobs }) => jobs && { url: publicLink.job(id, jobs.image), imageUrl: jobs.image },
+};
 
 const atHome = { isAtHome: true } as const;
 const byAge = ({ dateCreated }: PostModel) => postAge(dateCreated);

@@ -3,10 +3,10 @@ import { Subject, timer } from 'rxjs';
 
 import { keepTrying } from '../../../helpers/keep-trying';
 import { htmlIn } from '../../../helpers/live/readable';
+import { reportedTime } from '../../../helpers/times';
 import { ActiveShow, PinCheck, PinnedMessage, QuestionModel, ShowWinnerModel } from '../../../models/game-show.model';
 import { LiveRoomSocket } from '../../../services/live/live-room-socket';
 import { Sound } from './show-sounds.component';
-import { reportedTime } from '../../../helpers/times';
 import { ShowRecording, WatchedShow } from './watched-show';
 
 /** Milliseconds from the start of the playback until the room is joined. */

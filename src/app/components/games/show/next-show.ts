@@ -5,6 +5,7 @@ import { accepted, noneIfRefused, unlessRefused } from '../../../helpers/accepte
 import { keepTrying, untilThere } from '../../../helpers/keep-trying';
 import { clock } from '../../../helpers/pages/clock';
 import { onReturn } from '../../../helpers/pages/on-visit';
+import { longTime } from '../../../helpers/times';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList, oneRow } from '../../../services/lists/loaded-list';
@@ -12,7 +13,6 @@ import { loadedValue } from '../../../services/lists/loaded-value';
 import { memberRegion } from '../../../services/member-region';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { UnknownOutcome } from '../../../services/rest-client';
-import { longTime } from '../../../helpers/times';
 
 /** What members learn between two shows. */
 export class NextShow {

@@ -1,5 +1,5 @@
-import { Question } from '../../modals/confirmdialogs.component';
 import { clockTime, plainTime } from '../../../helpers/times';
+import { Question } from '../../modals/confirmdialogs.component';
 
 /** What the screens of the quiz differ in. */
 export interface ShowRules {

@@ -4,10 +4,10 @@ import { catchError, defer, EMPTY, mergeMap, Observable, repeat, Subscription, t
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { lessOften } from '../../../helpers/less-often';
-import { afterAWhile } from '../../../services/app-returns';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
+import { afterAWhile } from '../../../services/app-returns';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { EndedSessions } from '../../../services/live/ended-sessions';
 import { whenOnline } from '../../../services/when-online';

@@ -12,7 +12,7 @@ import {
   Means,
   Payer,
 } from '../../../helpers/payments/payment-bodies';
-import { groupByCartItems, orderFrom } from '../../../helpers/payments/store-orders';
+import { groupByCartItems, NO_ADDRESS, orderFrom } from '../../../helpers/payments/store-orders';
 import { MemberCartItem } from '../../../models/cart.model';
 import { RoomVoice } from '../../../models/live-socket-message.model';
 import { Payments } from '../../../models/payments.model';
@@ -75,7 +75,8 @@ export class LinkedCheckout extends Checkout {
     try {
       if (!lines.length) throw new Refusal('There is nothing to pay here any more.');
       if (isGone && !others.length) throw new Refusal(ADDRESS_IS_GONE);
-      this.begin(orderFrom(groupByCartItems(lines), addresses, chosen ?? (isGone ? others : addresses)[0]));
+      const address = chosen ?? (isGone ? others : addresses)[0];
+      this.begin(orderFrom(groupByCartItems(lines), addresses, address, NO_ADDRESS));
       this.problem.set('');
       if (isGone) this.flow.refusal.set(`${ADDRESS_IS_GONE} Please look where it goes now.`);
     } catch (failure) {

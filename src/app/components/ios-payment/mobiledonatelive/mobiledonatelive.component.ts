@@ -5,7 +5,7 @@ import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
 import { FireStoreLiveSale } from '../../../services/live/fire-store-live-sale';
 import { donationPayment } from '../../bottom-sheets/donation-payments/donation-payment';
-import { DonationPageComponent, donationOnPage } from '../donation-page.component';
+import { donationOnPage, DonationPageComponent } from '../donation-page.component';
 import { pageMessages } from '../page-messages';
 import { PaymentLink } from '../payment-link';
 

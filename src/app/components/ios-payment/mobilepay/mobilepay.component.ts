@@ -3,7 +3,7 @@ import { Component, computed, inject } from '@angular/core';
 import { UNITED_STATES } from '../../../helpers/regions';
 import { ApiService } from '../../../services/api.service';
 import { donationPayment } from '../../bottom-sheets/donation-payments/donation-payment';
-import { DonationPageComponent, donationOnPage } from '../donation-page.component';
+import { donationOnPage, DonationPageComponent } from '../donation-page.component';
 import { pageMessages } from '../page-messages';
 import { PaymentLink } from '../payment-link';
 import { WayBack } from '../way-back';

@@ -5,6 +5,7 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { WithdrawalFormComponent } from '../../../common-components/withdrawal/withdrawal-form.component';
 import { WithdrawalRequest } from '../../../common-components/withdrawal/withdrawal-request';
+import { unlessRefused } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { PaymentService } from '../../../models/payments.model';
 import { ApiService } from '../../../services/api.service';
@@ -77,6 +78,7 @@ export class RedeemPaymentIosComponent {
     () => (this.signIn.isAccepted() ? Number(this.regionID()) : undefined),
     (regionID) =>
       this.api.GetPaymentRegionServices(regionID).pipe(
+        unlessRefused(),
         map((reply) => ({
           ...reply,
           data: reply.data.filter(({ id }) => id !== NO_PAYOUT && id !== PaymentService.cashOnDelivery),

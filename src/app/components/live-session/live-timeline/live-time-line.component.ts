@@ -7,6 +7,7 @@ import { EmptyStateComponent } from '../../../common-components/empty-state.comp
 import { EndlessListComponent, RowOfDirective } from '../../../common-components/endless-list.component';
 import { LiveSessionTimelineCardComponent } from '../../../common-components/live-session-timeline-card/live-session-timeline-card.component';
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
+import { evenIfRefused } from '../../../helpers/accepted';
 import { ChannelType } from '../../../models/channel.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -46,7 +47,7 @@ export class LiveTimeLineComponent {
 
   private readonly filtersKeywords = loadedList(
     () => ChannelType.store,
-    (type) => this.api.GetAllowedCategories(type),
+    (type) => this.api.GetAllowedCategories(type).pipe(evenIfRefused()),
   );
   protected readonly categories = computed(() => {
     const names = this.filtersKeywords.rows().map(({ name }) => ({ value: name, label: name }));

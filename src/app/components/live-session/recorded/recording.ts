@@ -4,9 +4,9 @@ import { EMPTY, mergeMap, Observable, Subscription, switchMap, tap } from 'rxjs'
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
+import { openedRecord } from '../../../helpers/opened-record';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../helpers/pages/while-visited';
-import { openedRecord } from '../../../helpers/opened-record';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { Reply } from '../../../models/reply.model';
 import { ApiService } from '../../../services/api.service';

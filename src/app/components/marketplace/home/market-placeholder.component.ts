@@ -1,24 +1,31 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular';
 
 import { PlaceholderPostsComponent } from '../../../common-components/placeholder-posts.component';
 
-/** Grey shapes of the sections and posts that are loading. */
+/** Grey shapes of the posts that are loading and, at the first time, of the sections among them. */
 @Component({
   selector: 'app-market-placeholder',
   imports: [IonSkeletonText, PlaceholderPostsComponent],
   template: `
-    <div class="timeline-card">
-      @for (category of [1, 2, 3, 4, 5, 6, 7]; track category) {
-        <ion-skeleton-text class="category" [animated]="true" />
+    @if (isFirst()) {
+      @for (section of sections; track section.of) {
+        <div class="timeline-card">
+          @for (tile of section.tiles; track tile) {
+            <ion-skeleton-text [class]="section.of" [animated]="true" />
+          }
+        </div>
       }
-    </div>
-    <div class="timeline-card">
-      @for (session of [1, 2, 3]; track session) {
-        <ion-skeleton-text class="session" [animated]="true" />
-      }
-    </div>
-    <app-placeholder-posts />
+      <div class="timeline-card">
+        <ion-skeleton-text class="picture" [animated]="true" />
+        <div class="lines">
+          @for (line of [1, 2, 3, 4]; track line) {
+            <ion-skeleton-text [animated]="true" />
+          }
+        </div>
+      </div>
+    }
+    <app-placeholder-posts [text]="isFirst() ? '' : 'Please wait...'" />
   `,
   styles: `
     :host {
@@ -26,7 +33,7 @@ import { PlaceholderPostsComponent } from '../../../common-components/placeholde
       padding-top: var(--space-3);
     }
 
-    div {
+    .timeline-card {
       display: flex;
       gap: var(--space-3);
       padding: var(--space-4);
@@ -35,6 +42,7 @@ import { PlaceholderPostsComponent } from '../../../common-components/placeholde
     ion-skeleton-text {
       flex: none;
       margin: 0;
+      border-radius: var(--radius);
     }
 
     .category {
@@ -46,7 +54,26 @@ import { PlaceholderPostsComponent } from '../../../common-components/placeholde
     .session {
       width: 170px;
       height: 170px;
-      border-radius: var(--radius);
+    }
+
+    .store {
+      width: 115px;
+      height: 126px;
+    }
+
+    .picture {
+      width: 80px;
+      height: 80px;
+    }
+
+    .lines {
+      display: grid;
+      flex: 1;
+      align-content: space-between;
+
+      ion-skeleton-text {
+        height: 14px;
+      }
     }
 
     app-placeholder-posts {
@@ -54,4 +81,12 @@ import { PlaceholderPostsComponent } from '../../../common-components/placeholde
     }
   `,
 })
-export class MarketPlaceholderComponent {}
+export class MarketPlaceholderComponent {
+  readonly isFirst = input.required<boolean>();
+
+  protected readonly sections = [
+    { of: 'category', tiles: [1, 2, 3, 4, 5, 6, 7] },
+    { of: 'session', tiles: [1, 2, 3] },
+    { of: 'store', tiles: [1, 2, 3, 4, 5] },
+  ];
+}

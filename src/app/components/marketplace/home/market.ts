@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { map, Observable, tap } from 'rxjs';
 
-import { noneIfRefused, unlessRefused } from '../../../helpers/accepted';
+import { noneIfRefused } from '../../../helpers/accepted';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
@@ -14,6 +14,7 @@ import { loadedList } from '../../../services/lists/loaded-list';
 import { eachChoice } from '../../../services/lists/paged-list';
 import { postList } from '../../../services/lists/post-list';
 import { sessionList } from '../../../services/lists/session-list';
+import { isFirstLoad } from '../../../services/lists/together';
 import { marketplaceCategories } from '../../../services/marketplace-categories';
 import { memberRegion } from '../../../services/member-region';
 import { Subscriptions } from '../../../services/subscriptions';
@@ -30,6 +31,9 @@ const filters = [
 
 const PAGE_SIZE = 5;
 const MOST_SUGGESTIONS = 4;
+
+/** Nothing in the app reads it: it is there for what runs beside the app. */
+const keep = (name: string, rows: readonly unknown[]) => sessionStorage.setItem(name, JSON.stringify(rows));
 
 export type Market = ReturnType<typeof market>;
 
@@ -66,8 +70,12 @@ export function market() {
   const liveSessions = sessionList(member, (id) => api.GetLiveTimeLine(id, 0, 'All', ChannelType.store));
   const upcomingposts = loadedList(CategoryID, (category) =>
     api.GetUpcommingSessions(member(), 1, category).pipe(
-      unlessRefused(),
-      map((reply) => ({ ...reply, data: reply.data.map((row) => readRelationalRow(row)) })),
+      map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
+      tap(({ status, data }) => {
+        if (status === 'success') keep('marketplace_upcomingposts', data);
+        else sessionStorage.removeItem('marketplace_upcomingposts');
+      }),
+      noneIfRefused(),
     ),
   );
 
@@ -93,12 +101,15 @@ export function market() {
       () => (isEmpty() ? region() : undefined),
       (regionID) =>
         api.GetUnsubscribedCommunities(member(), 1, regionID, ChannelType.store).pipe(
-          unlessRefused(),
           subscriptions.renewed(),
-          map((reply) => ({ ...reply, data: reply.data.slice(0, MOST_SUGGESTIONS) })),
+          map((reply) => ({ ...reply, data: (reply.data ?? []).slice(0, MOST_SUGGESTIONS) })),
+          tap(({ status, data }) => {
+            if (status === 'success') keep('marketplace_SuggestedCommunities', data);
+          }),
         ),
     ),
     posts: { ...timeline, rows: computed(() => timeline.rows().filter(isDrawn)) },
+    isinitialLoad: isFirstLoad(timeline),
     filters: computed(() => filters.filter((other) => other !== mine || followsAny() || filter() === mine)),
     filter: filter.asReadonly(),
     setFilter: (value: string) => {

@@ -43,7 +43,7 @@ import { MarketSectionComponent } from './market-section.component';
           (choose)="market.setFilter($event)"
         />
       </div>
-      <app-market-placeholder placeholder />
+      <app-market-placeholder placeholder [isFirst]="market.isinitialLoad()" />
       <app-market-empty empty [market]="market" />
       <ng-template [appRowOf]="market.posts" let-post let-index="index">
         <app-market-section [kind]="post.postType" [page]="market.pageOf(index)" [market]="market" />

@@ -31,7 +31,7 @@ const sections: readonly PostType[] = ['Categories', 'MarketLive', 'TopStores'];
           <app-market-section [kind]="section" [page]="1" [market]="market" />
         }
       </div>
-      <app-market-placeholder placeholder />
+      <app-market-placeholder placeholder [isFirst]="market.isinitialLoad()" />
       <app-market-empty empty [market]="market" />
       <ng-template [appRowOf]="posts" let-post let-index="index">
         <app-market-section [kind]="post.postType" [page]="market.pageOf(index)" [market]="market" />

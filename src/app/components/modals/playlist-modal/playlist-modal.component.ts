@@ -5,7 +5,6 @@ import { environment } from '../../../../environments/environment';
 import { ChoiceListComponent } from '../../../common-components/choice-list.component';
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
-import { noneIfRefused } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { PostModel } from '../../../models/post.model';
 import { ApiService } from '../../../services/api.service';
@@ -45,7 +44,7 @@ export class PlaylistModalComponent {
   protected readonly adding = oneAtATime();
   protected readonly playlists = loadedList(
     () => this.authentication.memberID,
-    (memberID) => this.api.GetMyPLayLists(memberID).pipe(noneIfRefused()),
+    (memberID) => this.api.GetMyPLayLists(memberID),
   );
   protected readonly choices = computed(() =>
     this.playlists.rows().map((playlist) => ({ ...playlist, logo: environment.defaultLogo })),

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 
 import { ListStateComponent } from '../../../common-components/list-state.component';
 import { SubmitButtonComponent } from '../../../common-components/submit-button.component';
-import { accepted } from '../../../helpers/accepted';
+import { accepted, unlessRefused } from '../../../helpers/accepted';
 import { RewardSurveryResult, SurveyOption } from '../../../models/survey.model';
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
@@ -51,7 +51,7 @@ export class SurveyQuestionsModalComponent {
   protected readonly sending = oneAtATime();
   protected readonly questions = loadedList(
     () => this.authentication.regionID,
-    (id) => this.api.GetSurveyQuestions(id),
+    (id) => this.api.GetSurveyQuestions(id).pipe(unlessRefused()),
   );
   /** One for each answered question, the latest last. */
   private surveyModels: RewardSurveryResult[] = [];

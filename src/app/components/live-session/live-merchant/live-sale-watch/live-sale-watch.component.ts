@@ -69,7 +69,7 @@ export class LiveSaleWatchComponent {
   /** What the member has bought here. */
   private readonly orders = loadedList(
     () => this.live.record()?.id,
-    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).pipe(noneIfRefused()),
+    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID),
   );
   protected readonly orderCount = computed(() =>
     this.orders.isLoading() || this.orders.failed() ? '–' : this.orders.rows().length,

@@ -39,9 +39,7 @@ export class SaleOffer {
   private readonly api = inject(ApiService);
 
   private readonly saleID = () => this.live.record()?.id;
-  private readonly products = loadedList(this.saleID, (id) => this.api.GetLiveSessionProducts(id), {
-    keptIfRefused: true,
-  });
+  private readonly products = loadedList(this.saleID, (id) => this.api.GetLiveSessionProducts(id));
   private readonly listed = computed((): Listed => ({ room: this.live.streamID(), products: this.products.rows() }));
   /** How many there are. An empty list changes nothing: the room may have told of the first one since. */
   readonly count = linkedSignal<Listed, number>({

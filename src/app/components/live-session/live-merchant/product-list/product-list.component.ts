@@ -5,7 +5,6 @@ import { GlobalConstants } from '../../../../../environments/environment';
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
-import { noneIfRefused } from '../../../../helpers/accepted';
 import { IconDirective } from '../../../../helpers/icon.directive';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
@@ -72,7 +71,7 @@ export class ProductListComponent {
 
   protected readonly products = loadedList(
     () => this.session().id,
-    (id) => this.api.GetLiveSessionProducts(id).pipe(noneIfRefused()),
+    (id) => this.api.GetLiveSessionProducts(id),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
 

@@ -5,7 +5,6 @@ import { CheckoutComponent } from '../../../../common-components/checkout/checko
 import { EmptyStateComponent } from '../../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../../common-components/list-state.component';
 import { SaleProductComponent } from '../../../../common-components/live/sale-product.component';
-import { noneIfRefused } from '../../../../helpers/accepted';
 import { IconDirective } from '../../../../helpers/icon.directive';
 import { MemberCartItem } from '../../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../../models/marketplace-status.model';
@@ -54,7 +53,7 @@ export class PurchaseorderlistComponent {
 
   protected readonly memberCarts = loadedList(
     () => this.session().id,
-    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID).pipe(noneIfRefused()),
+    (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
   /** The one that is being paid. */
