@@ -24,7 +24,6 @@ import { purchaseEmails } from './purchase-emails';
 import { TicketCardComponent } from './ticket-card.component';
 import { VideoCardComponent } from './video-card.component';
 
-/** A refusal means that there are none. */
 /** What the member has bought: orders from the marketplace, payments, tickets and videos. */
 @Component({
   selector: 'app-my-marketplace-orders',

@@ -112,7 +112,7 @@ export function pagedList<Row, Value>(
             pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
             take(page, found, isAnew);
           } else {
-            if (page >= Math.floor(next)) next = Infinity;
+            if (page === Math.floor(next)) next = Infinity;
             state.set('idle');
           }
         },
