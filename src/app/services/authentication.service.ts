@@ -2,6 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, defer, Observable, of, Subject, switchMap } from 'rxjs';
 
+import { marketCopies } from '../helpers/market-copies';
 import { openedRecord } from '../helpers/opened-record';
 import { parseJson } from '../helpers/parse-json';
 import { timelineCache } from '../helpers/posts/timeline-cache';
@@ -174,6 +175,7 @@ export class AuthenticationService {
     for (const { name, text } of lasting) if (text) localStorage.setItem(name, text);
     timelineCache.clear();
     openedRecord.clear();
+    marketCopies.clear();
     this.setCurrentSubject(null);
   }
 

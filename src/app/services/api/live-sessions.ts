@@ -35,7 +35,7 @@ export const liveSessionOperations = (client: RestClient) => ({
     client.get<LiveSessionModel[]>(path`GoLive/GetLiveSessionByPostID/${postid}`),
   /** Takes the stream id. */
   GetLiveSessionComments: (liveSessionID: string) =>
-    client.get<LiveSessionCommentModel[]>(path`GoLive/GetLiveSessionComments/${liveSessionID}`),
+    client.get<LiveSessionCommentModel[] | null>(path`GoLive/GetLiveSessionComments/${liveSessionID}`),
   InsertUpdateLiveSessionComments: (obj: NewComment) =>
     client.post(
       path`GoLive/InsertUpdateLiveSessionComments`,

@@ -186,7 +186,10 @@ it('stays where it is when a refresh fails, and brings what is new once there is
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 3, 1, 1]);
 });
 
-it('begins with the first page of another choice, also after that has failed', async () => {
+it.each([
+  { status: 'success', left: [7] },
+  { status: 'error', left: [] },
+])('begins with the first page of another choice, also after that has failed: $status', async ({ status, left }) => {
   const { list, asked, answer, fail, ids } = setUp();
   await answer(0, [{ id: 1 }]);
   void list.more();
@@ -195,9 +198,9 @@ it('begins with the first page of another choice, also after that has failed', a
   expect(ids()).toEqual([1, 2]);
   fail(2);
   void list.more();
-  await answer(3, [{ id: 7 }]);
+  await answer(3, [{ id: 7 }], status);
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 1]);
-  expect(ids()).toEqual([7]);
+  expect(ids()).toEqual(left);
 });
 
 it('begins at the top when nothing of what shows is left', async () => {

@@ -1,5 +1,5 @@
 import { computed, DestroyRef, effect, inject, isSignal, signal, untracked } from '@angular/core';
-import { identity, MonoTypeOperatorFunction, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
+import { identity, Observable, Observer, of, Subscription, switchMap } from 'rxjs';
 
 import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
 import { Reply } from '../../models/reply.model';
@@ -70,6 +70,8 @@ export function pagedList<Row, Value>(
   let cameAt = 0;
   /** What has come since is still to be asked for, for a member who was away for so many milliseconds. */
   let away: number | undefined;
+  /** What shows may be of an earlier choice: where the back end refuses the first page, it goes. */
+  let isDoubtful = false;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
   destroyRef.onDestroy(() => running?.unsubscribe());
@@ -90,6 +92,7 @@ export function pagedList<Row, Value>(
       last = firstPage - 1;
       cameAt = Date.now();
       away = undefined;
+      isDoubtful = false;
     }
     // Of a page that comes once more, all rows without a key are there.
     const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
@@ -99,11 +102,11 @@ export function pagedList<Row, Value>(
     next = removed.length ? Math.min(next, page) : found.length ? page + 1 : Infinity;
     state.set('idle');
   };
-  const ask = (page: number, isAnew = false, reading: MonoTypeOperatorFunction<Reply<Row[] | null>> = identity) =>
+  const ask = (page: number, isAnew = false) =>
     run(
       (wanted) => {
         state.set('loading');
-        return load(wanted, page).pipe(reading);
+        return load(wanted, page).pipe(isAnew && isDoubtful ? noneIfRefused() : identity);
       },
       {
         next: ({ status, data }) => {
@@ -123,7 +126,10 @@ export function pagedList<Row, Value>(
       },
     );
   const reload = () => ask(firstPage, true);
-  const refresh = () => ask(firstPage, true, noneIfRefused());
+  const refresh = () => {
+    isDoubtful = true;
+    return reload();
+  };
   const more = async (): Promise<void> => {
     if (state() === 'loading' || next === Infinity) return;
     if (next === firstPage) return reload();

@@ -2,7 +2,7 @@ import { afterRenderEffect, Component, ElementRef, inject, input, viewChild } fr
 import { map } from 'rxjs';
 
 import { MessageFieldComponent } from '../../../common-components/message-field.component';
-import { accepted, unlessRefused } from '../../../helpers/accepted';
+import { accepted } from '../../../helpers/accepted';
 import { HubConnection, tellHub } from '../../../helpers/live/hub-connection';
 import { LiveSessionCommentModel } from '../../../models/live-session.model';
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -72,10 +72,9 @@ export class LiveSessionCommentsComponent {
     return {
       about: `session ${live_session_id}`,
       list: () =>
-        this.api.GetLiveSessionComments(live_session_id).pipe(
-          unlessRefused(),
-          map((reply) => ({ ...reply, data: reply.data.map(asPostComment) })),
-        ),
+        this.api
+          .GetLiveSessionComments(live_session_id)
+          .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).map(asPostComment) }))),
       add: ({ commentText: comment, commentedBy: commentedByUser }) => {
         const { accountID: user_id } = this.authentication;
         return this.api.InsertUpdateLiveSessionComments({ comment, commentedByUser, user_id, live_session_id });

@@ -2,6 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { map, Observable, tap } from 'rxjs';
 
 import { noneIfRefused } from '../../../helpers/accepted';
+import { marketCopies } from '../../../helpers/market-copies';
 import { onVisit } from '../../../helpers/pages/on-visit';
 import { someViews } from '../../../helpers/posts/some-views';
 import { readRelationalRow } from '../../../helpers/read-relational-row';
@@ -31,9 +32,6 @@ const filters = [
 
 const PAGE_SIZE = 5;
 const MOST_SUGGESTIONS = 4;
-
-/** Nothing in the app reads it: it is there for what runs beside the app. */
-const keep = (name: string, rows: readonly unknown[]) => sessionStorage.setItem(name, JSON.stringify(rows));
 
 export type Market = ReturnType<typeof market>;
 
@@ -72,8 +70,8 @@ export function market() {
     api.GetUpcommingSessions(member(), 1, category).pipe(
       map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
       tap(({ status, data }) => {
-        if (status === 'success') keep('marketplace_upcomingposts', data);
-        else sessionStorage.removeItem('marketplace_upcomingposts');
+        if (status === 'success') marketCopies.keep('marketplace_upcomingposts', data);
+        else marketCopies.remove('marketplace_upcomingposts');
       }),
       noneIfRefused(),
     ),
@@ -104,7 +102,7 @@ export function market() {
           subscriptions.renewed(),
           map((reply) => ({ ...reply, data: (reply.data ?? []).slice(0, MOST_SUGGESTIONS) })),
           tap(({ status, data }) => {
-            if (status === 'success') keep('marketplace_SuggestedCommunities', data);
+            if (status === 'success') marketCopies.keep('marketplace_SuggestedCommunities', data);
           }),
         ),
     ),

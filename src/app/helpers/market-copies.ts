@@ -1,0 +1,21 @@
+const NAMES = ['marketplace_upcomingposts', 'marketplace_SuggestedCommunities'] as const;
+
+/** What the marketplace has last shown the member. Nothing in the app reads it: it is there for what runs beside the app. */
+export const marketCopies = {
+  keep(name: (typeof NAMES)[number], rows: readonly unknown[]): void {
+    try {
+      sessionStorage.setItem(name, JSON.stringify(rows));
+    } catch {
+      // There is no room left.
+      this.remove(name);
+    }
+  },
+
+  remove(name: (typeof NAMES)[number]): void {
+    sessionStorage.removeItem(name);
+  },
+
+  clear(): void {
+    NAMES.forEach((name) => this.remove(name));
+  },
+};
