@@ -120,8 +120,9 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
-/** A finger moves from one place to the next, and lets go. */
+/** A finger moves from one place to the next, and lets go. A page that is still coming in can't be swiped away. */
 export async function swipe(page: Page, ...places: number[]): Promise<void> {
+  await expect(page.locator('.settling')).toHaveCount(0);
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [{ x, y: 500 }] });
@@ -129,7 +130,11 @@ export async function swipe(page: Page, ...places: number[]): Promise<void> {
   await touch('touchStart', start);
   let last = start;
   for (const place of others) {
-    for (let step = 1; step <= 10; step++) await touch('touchMove', last + ((place - last) * step) / 10);
+    for (let step = 1; step <= 10; step++) {
+      await touch('touchMove', last + ((place - last) * step) / 10);
+      // No finger is quicker than the screen: the page below has to be there before it lets go.
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+    }
     last = place;
   }
   await touch('touchEnd');
