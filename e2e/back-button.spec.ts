@@ -77,11 +77,13 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
   const address = `/live-community?liveSessionID=${room}&community_name=Sur&community_id=${community_id}&id=${id}`;
   await page.evaluate((action_url) => window.phone.tapPush({ action_url }), address);
   const chat = page.getByRole('log');
-  await expect(chat.getByText('has joined.').first()).toBeVisible();
-
+  const hear = async (message: string) => {
+    await host(request, 'say', { room, event: 'chat', data: { message } });
+    await expect(chat.getByText(message)).toBeVisible();
+  };
+  await hear('Welcome!');
   await swipe(page, 5, 150, 40);
-  await host(request, 'say', { room, event: 'chat', data: { message: 'Still with us?' } });
-  await expect(chat.getByText('Still with us?')).toBeVisible();
+  await hear('Still with us?');
 
   await swipe(page, 5, 350);
   await expect(page).toHaveURL('/home_member');
