@@ -101,22 +101,30 @@ test.describe('when something goes wrong', () => {
     expect(second).not.toHaveProperty('body.marketPlacePayment.voucher_id');
   });
 
-  test('a product that is put into the cart anew after a payment without an answer is bought anew', async ({
+  test('a product that is put into the cart anew after a payment without an answer is bought anew by who wants that', async ({
     page,
   }) => {
     const member = await signIn(page);
     const payments = () => sentBy(page.request, member.id, 'POST Member/MakePayment');
-    const pay = async () => {
+    const fill = async () => {
       await fillCart(page.request, member, [BACKPACK]);
       await page.goto('/member-cart?mycart=1');
-      if (!(await payments()).length) await addAddress(page);
+    };
+    const pay = async () => {
       await button(page, 'Proceed to Checkout').tap();
       await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
       await button(page, 'Proceed').tap();
     };
     await payInTheDark(page);
+    await fill();
+    await addAddress(page);
     await pay();
     await expect.poll(async () => (await payments()).length).toBe(1);
+    await fill();
+    await pay();
+    await expect(page.getByText('Your earlier request has arrived.')).toBeVisible();
+    expect(await payments()).toHaveLength(1);
+    await button(page, 'Start again').tap();
     await pay();
     await expect(page.getByText('Your order of Rs. 5750 has been placed successfully.')).toBeVisible();
     expect(await payments()).toHaveLength(2);

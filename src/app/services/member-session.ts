@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import { MonoTypeOperatorFunction, Observable, Subject } from 'rxjs';
+import { firstValueFrom, map, MonoTypeOperatorFunction, Observable, Subject, timer } from 'rxjs';
 
 /** The time for which one member is signed in. All that was begun in it ends with it: somebody else may use the phone next. */
 @Service()
@@ -26,5 +26,14 @@ export class MemberSession {
         listener.add(this.ended.subscribe(() => listener.unsubscribe()));
         request.subscribe(listener);
       });
+  }
+
+  /** For an answer that helps, and keeps nobody waiting: undefined when it takes longer than so many milliseconds, or fails. */
+  async within<Answer>(time: number, answer: Promise<Answer>): Promise<Answer | undefined> {
+    const late = timer(time).pipe(
+      map(() => undefined),
+      this.bound(),
+    );
+    return Promise.race([answer, firstValueFrom(late)]).catch(() => undefined);
   }
 }

@@ -94,8 +94,8 @@ export class Checkout {
       wallet: new Refusal('Incorrect account information', 'error'),
     },
     pay: (payer, means) => this.pay(payer, means),
-    history: (memberID, sum) =>
-      this.api.GetStorePurchaseOrdersByMember(memberID).pipe(onlyLike(isOrderOf(this.order()?.lines ?? [], sum))),
+    history: (memberID, sum, things) =>
+      this.api.GetStorePurchaseOrdersByMember(memberID).pipe(onlyLike(isOrderOf(things, sum))),
     listedUnder: 'My Orders',
     paid: (way) => this.onPaid(way),
     paidBefore: () => this.lookAgain(),
@@ -228,12 +228,9 @@ export class Checkout {
     this.cart = this.wanted.Cart();
   }
 
-  /** The same product, put into the cart anew, is a line of its own, and bought anew. */
+  /** By its product, a line is found again that was put into the cart anew, or that is bought at once this time. */
   private things(): string[] {
-    const isDirect = !!this.direct();
-    return (this.order()?.lines ?? []).map(({ id, product_id }) =>
-      isDirect || !id ? `product ${product_id}` : `line ${id}`,
-    );
+    return (this.order()?.lines ?? []).map(({ product_id }) => `product ${product_id}`);
   }
 
   private async check(): Promise<void> {

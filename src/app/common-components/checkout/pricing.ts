@@ -63,11 +63,15 @@ export class Pricing {
     computation: () => undefined,
   });
   private heldCode = '';
-  readonly isCoinRedeem = linkedSignal({ source: this.newCheckout, computation: () => false });
 
   readonly isRegionApplicable = computed(() => {
     const { countryID } = this.order() ?? {};
     return !!countryID && countryID === this.authentication.regionID;
+  });
+  /** Also off once the member has moved to another country, where the switch is gone. */
+  readonly isCoinRedeem = linkedSignal({
+    source: () => [this.newCheckout(), this.isRegionApplicable()],
+    computation: () => false,
   });
   /** What tells how many coins can be used here, and what they are worth. */
   readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
+import { defer, NEVER, Observable, of, Subject, switchMap, throwError, timer } from 'rxjs';
 
 import { Refusal } from '../../helpers/accepted';
 import { PaymentServiceModel } from '../../models/payments.model';
@@ -128,7 +128,7 @@ it.each([
 async function payInCash(flow = newRoad()): Promise<PaymentFlow> {
   flow.selectPaymentService(service(13));
   flow.selectPaymentMethod();
-  await vi.waitUntil(() => !flow.busy());
+  await vi.waitUntil(() => !flow.busy(), { timeout: 5000 });
   return flow;
 }
 
@@ -163,7 +163,7 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
     when: 'after something else for the same sum',
     meanwhile: async () => {
       pay.mockReturnValueOnce(success());
-      await payInCash(newRoad({ things: () => ['something else'] }));
+      await payInCash(newRoad({ things: () => ['something else'], isListedBySum: true }));
       listed++;
     },
   },
@@ -187,14 +187,15 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
   },
 ])('asks before it pays again for what may have been paid: $isAsked $when', async ({ isAsked, meanwhile }) => {
   pay.mockReturnValue(lost);
-  await payInCash();
+  const road = () => newRoad({ isListedBySum: true });
+  await payInCash(road());
   await meanwhile?.();
   pay.mockClear();
   answer = false;
-  await payInCash();
-  expect(pay).toHaveBeenCalledTimes(isAsked ? 0 : 1);
+  const next = await payInCash(road());
+  expect([next.earlier(), pay.mock.calls.length]).toEqual([undefined, isAsked ? 0 : 1]);
   answer = true;
-  await payInCash();
+  await payInCash(road());
   expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
 });
 
@@ -228,8 +229,25 @@ it('asks, too, when the last payment ends without an answer just before the next
   expect(pay).toHaveBeenCalledTimes(1);
 });
 
-it('does not wait for the history before it pays', async () => {
-  expect((await payInCash(newRoad({ history: () => NEVER }))).stage()).toBe('paid');
+it('waits no more than seconds for the history before it pays', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval'] });
+  const flow = newRoad({ history: () => NEVER });
+  flow.selectPaymentService(service(13));
+  flow.selectPaymentMethod();
+  await vi.advanceTimersByTimeAsync(1500);
+  vi.useRealTimers();
+  await vi.waitUntil(() => flow.stage() === 'paid');
+});
+
+it('finds a payment that is listed sooner than the look before it would have ended', async () => {
+  const history = () => timer(60).pipe(switchMap(() => success(Array.from({ length: listed }))));
+  pay.mockReturnValue(
+    defer(() => {
+      listed++;
+      return lost;
+    }),
+  );
+  expect((await payInCash(newRoad({ history }))).stage()).toBe('paid');
 });
 
 it('asks again by itself when the network is back, and tells who is elsewhere', async () => {
@@ -239,7 +257,7 @@ it('asks again by itself when the network is back, and tells who is elsewhere', 
   listed++;
   TestBed.inject(SharedService).onNetworkFound.next();
   await vi.waitUntil(() => flow.stage() === 'paid');
-  expect(TestBed.inject(NotificationService).toasts().at(-1)?.message).toContain('Your order has been placed.');
+  expect(TestBed.inject(NotificationService).toasts().at(-1)?.message).toContain('Your request has been sent.');
   expect([flow.takeNews(), flow.takeNews()]).toEqual([true, false]);
 });
 

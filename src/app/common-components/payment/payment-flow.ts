@@ -19,6 +19,7 @@ import { MobilePaymentAccount, PaymentServiceModel, SavedWalletAccount } from '.
 import { SavedCard } from '../../models/saved-card.model';
 import { UserModel } from '../../models/user.model';
 import { ApiService } from '../../services/api.service';
+import { onAppReturn } from '../../services/app-returns';
 import { AuthenticationService } from '../../services/authentication.service';
 import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
@@ -120,6 +121,7 @@ export class PaymentFlow {
     // A step back may close the screen below a question, which then has no use any more.
     this.destroyRef.onDestroy(() => this.takeQuestionBack());
     whenOnline(() => void this.lookForIt());
+    onAppReturn(() => void this.lookForIt());
   }
 
   selectPaymentService(service: PaymentServiceModel): void {
@@ -234,7 +236,6 @@ export class PaymentFlow {
       walletRefused: 'newWallet',
       unknown: this.paidFrom,
     };
-    if (this.stage() === 'unknown') this.warnedOf = this.sent?.at;
     this.refusal.set('');
     this.stage.set(before[this.stage()] ?? first);
   }
@@ -329,12 +330,17 @@ export class PaymentFlow {
   }
 
   private async send(payer: Payer, means: Means): Promise<void> {
+    // For the sum that the member has read, whatever changes while the history is looked at.
+    const payment = this.profile.pay(payer, means);
+    await this.trace.ready();
     const note = this.trace.note(this.agreed, this.way());
     this.sent = note;
     try {
-      await accepted(this.profile.pay(payer, means));
+      await accepted(payment);
     } catch (failure) {
-      if (failure instanceof Refusal || failure instanceof Offline) {
+      // Browsers may say too long that there is no network.
+      const isUnsent = failure instanceof Offline && !(await this.trace.hasArrived(note));
+      if (failure instanceof Refusal || isUnsent) {
         this.notes.strike(note);
         throw failure;
       }
@@ -355,7 +361,7 @@ export class PaymentFlow {
       this.isUnread = true;
       const leftToDo = this.leftToDo();
       this.notifications.showSuccess(
-        leftToDo ? `Your order has been placed. ${leftToDo}` : 'Your payment has arrived. Thank you!',
+        leftToDo ? `Your request has been sent. ${leftToDo}` : 'Your payment has arrived. Thank you!',
       );
     }
     try {
@@ -369,18 +375,24 @@ export class PaymentFlow {
 
   /** Who is elsewhere meanwhile reads in a toast what else stands here. */
   private onFailure(failure: unknown, means: Means): void {
-    if (this.destroyRef.destroyed) throw failure;
-    if (failure instanceof Refusal || failure instanceof Offline) {
-      const isRefusal = failure instanceof Refusal;
-      if (isRefusal) this.profile.refused?.();
-      this.refusal.set(failure.message);
-      this.stage.set(isRefusal && 'wallet' in means ? 'walletRefused' : this.paidFrom);
-    } else {
-      this.stage.set('unknown');
-    }
+    const isClear = failure instanceof Refusal || failure instanceof Offline;
+    if (!this.destroyRef.destroyed) this.show(isClear ? failure : undefined, means);
     if (!this.isLeft) return;
     this.isUnread = true;
-    throw failure;
+    throw isClear ? failure : new Refusal(`We don’t know whether your payment of ${this.whereListed(this.agreed)}`);
+  }
+
+  private show(failure: Refusal | Offline | undefined, means: Means): void {
+    if (!failure) return this.stage.set('unknown');
+    const isRefusal = failure instanceof Refusal;
+    if (isRefusal) this.profile.refused?.();
+    this.refusal.set(failure.message || 'Nothing has been paid. Please try again or contact support.');
+    this.stage.set(isRefusal && 'wallet' in means ? 'walletRefused' : this.paidFrom);
+  }
+
+  private whereListed(sum: number | string, what = ''): string {
+    const { currency, listedUnder } = this.profile;
+    return `${currency()} ${sum}${what} has worked. You find it under “${listedUnder}” once it has arrived.`;
   }
 
   private get isLeft(): boolean {
@@ -399,11 +411,9 @@ export class PaymentFlow {
     }
     if (last.at === this.warnedOf) return true;
     if (this.isLeft) throw CLOSED;
-    const { currency, listedUnder } = this.profile;
     const isMeant = await confirm(
       this.dialogs,
-      `We don’t know whether your last payment of ${currency()} ${last.sum} for this has worked. ` +
-        `You find it under “${listedUnder}” once it has arrived. Do you want to pay again?`,
+      `We don’t know whether your last payment of ${this.whereListed(last.sum, ' for this')} Do you want to pay again?`,
     );
     if (isMeant) this.warnedOf = last.at;
     return isMeant;

@@ -59,7 +59,9 @@ export interface PaymentProfile {
    * What the member has paid of this sum for the same thing. Each payment that has arrived adds a row, which tells, too, when
    * there was no answer.
    */
-  readonly history: (memberID: number, sum: number) => Observable<Reply<unknown[]>>;
+  readonly history: (memberID: number, sum: number, things: readonly string[]) => Observable<Reply<unknown[]>>;
+  /** It doesn't name the things: all donations of one sum look alike there. */
+  readonly isListedBySum?: boolean;
   /** Where members find that list in the menu. */
   readonly listedUnder: string;
   readonly paid?: (way: Way | undefined) => void;

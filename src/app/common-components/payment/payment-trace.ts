@@ -1,17 +1,15 @@
 import { inject } from '@angular/core';
-import { firstValueFrom, timeout, timer } from 'rxjs';
+import { timeout } from 'rxjs';
 
 import { accepted } from '../../helpers/accepted';
 import { Way } from '../../helpers/payments/ways';
 import { AuthenticationService } from '../../services/authentication.service';
+import { MemberSession } from '../../services/member-session';
 import { PaymentNote, PaymentNotes } from '../../services/payments/payment-notes';
 import { PaymentProfile } from './payment-profile';
 
-/**
- * Milliseconds in which a look at the history has its answer that was sent just before the payment. A later answer may be that
- * of a second try, and have the payment in it.
- */
-const FIRST_ANSWER = 400;
+/** Milliseconds that a payment waits for the last look at the history before it: a later answer may have the payment in it. */
+const FIRST_ANSWER = 1500;
 
 /** Milliseconds after which a look at the history has failed: the member waits for it where a payment got no answer. */
 const PATIENCE = 10_000;
@@ -20,19 +18,19 @@ const PATIENCE = 10_000;
 export class PaymentTrace {
   private readonly authentication = inject(AuthenticationService);
   private readonly notes = inject(PaymentNotes);
+  private readonly session = inject(MemberSession);
 
-  /** What the history had of such payments at the last look before the next payment, which may be there itself at a later one. */
-  private listed: { sum?: number; count?: number } = {};
+  /** How many payments of a likeness the history had at the last look, before the next one is sent. */
+  private listed: { likeness?: string; count?: number } = {};
   private looking = Promise.resolve();
 
-  constructor(private readonly profile: Pick<PaymentProfile, 'amount' | 'history' | 'things'>) {}
+  constructor(private readonly profile: Pick<PaymentProfile, 'amount' | 'history' | 'isListedBySum' | 'things'>) {}
 
-  /** Looks at what is listed already. That is done while the member chooses: no payment waits for it. */
+  /** Looks at what is listed already: while the member chooses, and once more before the payment, for what other devices paid. */
   look(): void {
-    const { listed } = this;
-    const sum = Number(this.profile.amount());
-    this.looking = this.count(sum).then(
-      (count) => void Object.assign(listed, { sum, count }),
+    const { listed, likeness } = this;
+    this.looking = this.count(Number(this.profile.amount()), this.profile.things()).then(
+      (count) => void Object.assign(listed, { likeness, count }),
       () => undefined,
     );
   }
@@ -44,15 +42,16 @@ export class PaymentTrace {
 
   /** Call it just before the payment is sent. */
   note(sum: number | string, way: Way | undefined): PaymentNote {
-    const { listed } = this;
+    const { listed, likeness } = this;
+    // A later answer may have this payment in it.
     this.listed = {};
-    const listedBefore = () => (listed.sum === Number(sum) ? (listed.count ?? null) : null);
-    const note = this.notes.add({ things: this.profile.things(), sum, way, listedBefore: listedBefore() });
-    // Others may have come from elsewhere since the member began to choose.
-    this.looking = Promise.race([this.looking, firstValueFrom(timer(FIRST_ANSWER))]).then(() =>
-      this.notes.correct(note, listedBefore()),
-    );
-    return note;
+    const listedBefore = listed.likeness === likeness ? (listed.count ?? null) : null;
+    return this.notes.add({ things: this.profile.things(), sum, way, likeness, listedBefore });
+  }
+
+  /** Waits for the last look, though not for long: then the one before it counts. */
+  async ready(): Promise<void> {
+    await this.session.within(FIRST_ANSWER, this.looking);
   }
 
   /** One of those for the same that is listed by now; undefined also when that can't be told. */
@@ -62,14 +61,18 @@ export class PaymentTrace {
     return notes.find((_, at) => haveArrived[at]);
   }
 
-  async hasArrived({ at, sum }: PaymentNote): Promise<boolean> {
-    const [count] = await Promise.all([this.count(Number(sum)).catch(() => 0), this.looking]);
-    const note = this.notes.of(this.profile.things()).find((known) => known.at === at);
-    return count > (note?.listedBefore ?? Infinity);
+  async hasArrived(note: PaymentNote): Promise<boolean> {
+    const count = await this.count(Number(note.sum), note.things).catch(() => 0);
+    return this.notes.isListed(note, count);
   }
 
-  private async count(sum: number): Promise<number> {
-    const history = this.profile.history(this.authentication.memberID, sum);
+  private get likeness(): string {
+    const { amount, isListedBySum, things } = this.profile;
+    return [this.authentication.memberID, Number(amount()), ...(isListedBySum ? ['donation'] : things())].join();
+  }
+
+  private async count(sum: number, things: readonly string[]): Promise<number> {
+    const history = this.profile.history(this.authentication.memberID, sum, things);
     const { data } = await accepted(history.pipe(timeout(PATIENCE)));
     return data.length;
   }

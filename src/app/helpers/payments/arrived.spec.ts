@@ -1,9 +1,8 @@
-import { MemberCartItem } from '../../models/cart.model';
+import { eMarketplacestatus } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 import { isOrderOf, namesSum } from './arrived';
 
-const cap = { product_id: 7 } as MemberCartItem;
-const order = { total: 650.1, purchase_orders: [{ purchase_order_items: [cap, { product_id: 8 }] }] };
+const order = { total: 650.1, purchase_orders: [{ purchase_order_items: [{ product_id: 7 }, { product_id: 8 }] }] };
 
 it.each([
   { listed: order, isIt: true, why: 'the same sum for the same goods' },
@@ -18,9 +17,10 @@ it.each([
     isIt: true,
     why: 'the same sum, for goods that are not listed',
   },
+  { listed: { ...order, status_id: eMarketplacestatus.Rejected }, isIt: false, why: 'it was rejected' },
   { listed: { total: 650.1, purchase_orders: null }, isIt: false, why: 'it was never placed' },
 ])('takes an order for the one that got no answer: $isIt, $why', ({ listed, isIt }) => {
-  expect(isOrderOf([cap], 500.1 + 150)(listed as unknown as PurchaseOrderHead)).toBe(isIt);
+  expect(isOrderOf(['product 7'], 500.1 + 150)(listed as unknown as PurchaseOrderHead)).toBe(isIt);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { map, OperatorFunction, pipe } from 'rxjs';
 
-import { MemberCartItem } from '../../models/cart.model';
+import { eMarketplacestatus as Status } from '../../models/marketplace-status.model';
 import { PurchaseOrderHead } from '../../models/order.model';
 import { Reply } from '../../models/reply.model';
 import { noneIfRefused } from '../accepted';
@@ -9,7 +9,7 @@ import { toCents } from './to-cents';
 /** Of what a member has paid, only what this payment could be, should it get no answer. */
 export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<Reply<Row[] | null>, Reply<Row[]>> {
   return pipe(
-    noneIfRefused(),
+    noneIfRefused('warning'),
     map((reply) => ({ ...reply, data: (reply.data ?? []).filter(isLike) })),
   );
 }
@@ -17,13 +17,14 @@ export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<R
 /** Some rows list their amounts as texts. */
 export const isSum = (listed: number | string, sum: number) => toCents(Number(listed)) === toCents(sum);
 
-/** An order of this sum, with some of these goods in it, as far as the list of orders names them. */
-export function isOrderOf(lines: readonly MemberCartItem[], sum: number) {
-  return ({ total, purchase_orders }: PurchaseOrderHead): boolean => {
+/** An order of this sum, with all these goods in it, as far as the list of orders names them. */
+export function isOrderOf(things: readonly string[], sum: number) {
+  return ({ total, purchase_orders, status_id }: PurchaseOrderHead): boolean => {
+    if (status_id === Status.Cancelled || status_id === Status.Rejected) return false;
     if (!purchase_orders?.length || !isSum(total, sum)) return false;
     const items = purchase_orders.flatMap(({ purchase_order_items }) => purchase_order_items ?? []);
-    const isIn = ({ product_id }: MemberCartItem) => items.some((item) => item.product_id === product_id);
-    return !items.length || lines.some(isIn);
+    const names = items.map(({ product_id }) => `product ${product_id}`);
+    return !items.length || things.every((thing) => names.includes(thing));
   };
 }
 

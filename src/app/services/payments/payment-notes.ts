@@ -7,6 +7,9 @@ import { AuthenticationService, PAYMENT_NOTES } from '../authentication.service'
 /** Milliseconds. What has not arrived by then has nothing to do with the next payment any more. */
 const DAY = 86_400_000;
 
+/** Milliseconds after which the history has a payment that has arrived. */
+const LISTED = 60_000;
+
 /** A payment that was sent, and has no clear answer yet. Nothing of the card or the account stands in it. */
 export interface PaymentNote {
   readonly memberID: number;
@@ -17,7 +20,9 @@ export interface PaymentNote {
   /** As the member has read it. */
   readonly sum: number | string;
   readonly way: Way | undefined;
-  /** How many payments like it the member's history had before; null when nobody knows. */
+  /** By this the member's history tells it from others. */
+  readonly likeness: string;
+  /** How many of this likeness were listed before; null when nobody knows. */
   readonly listedBefore: number | null;
 }
 
@@ -28,6 +33,8 @@ export interface PaymentNote {
 @Service()
 export class PaymentNotes {
   private readonly authentication = inject(AuthenticationService);
+  /** By likeness, how many the history will have: the last ones may be listed late, and must not be taken for the next. */
+  private readonly known = new Map<string, number>();
 
   /** The member's notes for any of these things, the latest first. */
   of(things: readonly string[]): PaymentNote[] {
@@ -35,15 +42,12 @@ export class PaymentNotes {
     return this.all.filter((note) => note.memberID === memberID && isForSome(note, things));
   }
 
-  add(payment: Pick<PaymentNote, 'things' | 'sum' | 'way' | 'listedBefore'>): PaymentNote {
-    const note = { ...payment, memberID: this.authentication.memberID, at: Date.now() };
+  add(payment: Omit<PaymentNote, 'memberID' | 'at'>): PaymentNote {
+    const { likeness, listedBefore: listed } = payment;
+    const listedBefore = listed === null ? null : Math.max(listed, this.known.get(likeness) ?? 0);
+    const note = { ...payment, listedBefore, memberID: this.authentication.memberID, at: Date.now() };
     this.keep([note, ...this.all]);
     return note;
-  }
-
-  /** Unless it was struck out meanwhile. */
-  correct({ at }: PaymentNote, listedBefore: number | null): void {
-    this.keep(this.all.map((note) => (note.at === at ? { ...note, listedBefore } : note)));
   }
 
   /** The payment was refused, or never sent. */
@@ -51,16 +55,28 @@ export class PaymentNotes {
     this.keep(this.all.filter((note) => note.at !== at));
   }
 
-  /** The payment has arrived. It is listed now, and must not be taken for another one of the same sum. */
-  settle({ memberID, things, sum }: PaymentNote): void {
-    const isListedWithIt = (note: PaymentNote) => note.memberID === memberID && Number(note.sum) === Number(sum);
+  /** The payment has arrived. It is listed now, and must not be taken for another one that looks the same there. */
+  settle({ memberID, things, likeness, listedBefore }: PaymentNote): void {
+    if (listedBefore !== null) {
+      this.known.set(likeness, listedBefore + 1);
+      setTimeout(() => this.known.delete(likeness), LISTED);
+    }
     this.keep(
       this.all
         .filter((note) => note.memberID !== memberID || !isForSome(note, things))
         .map((note) =>
-          note.listedBefore !== null && isListedWithIt(note) ? { ...note, listedBefore: note.listedBefore + 1 } : note,
+          note.listedBefore !== null && note.likeness === likeness
+            ? { ...note, listedBefore: note.listedBefore + 1 }
+            : note,
         ),
     );
+  }
+
+  /** Whether it is among so many of its likeness. */
+  isListed(sent: PaymentNote, count: number): boolean {
+    // Another window may have found it, and struck it out.
+    const { listedBefore } = this.all.find(({ at }) => at === sent.at) ?? sent;
+    return listedBefore !== null && count > listedBefore;
   }
 
   private get all(): PaymentNote[] {

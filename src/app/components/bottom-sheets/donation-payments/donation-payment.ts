@@ -63,6 +63,7 @@ export function donationPayment(terms: DonationTerms) {
     pay,
     history: (memberID, sum) =>
       api.GetMemberDonationHistory(memberID).pipe(onlyLike(({ details }) => namesSum(details, sum))),
+    isListedBySum: true,
     listedUnder: 'Donations',
     paid,
     ...channel,

@@ -11,10 +11,13 @@ import { AuthenticationService } from '../../../services/authentication.service'
 import { Dialogs } from '../../../services/dialogs';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay, Inputs } from '../../../services/overlays';
+import { UnknownOutcome } from '../../../services/rest-client';
 import { DialogHeaderComponent } from '../dialog-header.component';
 import { qrCode, QrCodePictureComponent } from './qr-code-picture.component';
 
 const SOMETHING_WRONG = 'Something went wrong. Please try again later.';
+const MAY_BE_USED =
+  'There was no answer. The voucher may have been redeemed all the same: if it is refused from now on, please contact support.';
 
 /** The QR code of a public link, or of a voucher, which is redeemed first. */
 @Component({
@@ -60,9 +63,14 @@ export class QrCodeComponent implements OnInit {
   private async getVoucherDetails(): Promise<void> {
     const { accountID } = this.authentication;
     const redeemed = this.authentication.UpdateDiscountSerials(this.url(), 0, accountID, 'member');
-    const { status, message, data } = await firstValueFrom(redeemed);
-    if (status === 'success' && data) this.voucher.set(data);
-    else this.refusal.set(status === 'warning' ? message : SOMETHING_WRONG);
+    try {
+      const { status, message, data } = await firstValueFrom(redeemed);
+      if (status === 'success' && data) this.voucher.set(data);
+      else this.refusal.set(status === 'warning' ? message : SOMETHING_WRONG);
+    } catch (failure) {
+      if (!(failure instanceof UnknownOutcome)) throw failure;
+      this.refusal.set(MAY_BE_USED);
+    }
   }
 }
 
