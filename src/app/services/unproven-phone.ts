@@ -101,10 +101,13 @@ export class UnprovenPhone {
     const kept = this.kept[id];
     if (!kept) return;
     const { data } = await accepted(this.api.GetMemberProfile(id).pipe(keepTrying()));
+    const { phone, regionID } = isSame(data, kept.tried) ? kept.proven : data;
     if (isSame(data, kept.tried)) {
       await accepted(this.api.UpdateMemberVerificationDetail({ id, ...kept.proven }).pipe(keepTrying()));
     }
     this.keep(id, undefined);
+    // Who signed in or asked for the account meanwhile got the number that doesn't count, and its country.
+    this.authentication.changeMember(({ memberInfo }) => memberInfo && Object.assign(memberInfo, { phone, regionID }));
   }
 
   private get kept(): Kept {

@@ -3,12 +3,17 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, Subject } from 'rxjs';
 
 import { AuthenticationService } from './authentication.service';
+import { MemberSession } from './member-session';
 import { oneAtATime } from './one-at-a-time';
 import { sentOnce } from './sent-once';
 
+/** Milliseconds that a text waits for the earlier ones, of which one may say the same. */
+const PATIENCE = 3000;
+
 /** The texts of the same kind that are there: as the page shows them, and as the back end has them. */
 interface OtherTexts {
-  readonly shown: readonly string[];
+  /** Undefined while they are not there yet. */
+  readonly shown: readonly string[] | undefined;
   readonly stored: () => Promise<readonly string[]>;
 }
 
@@ -17,6 +22,7 @@ export class Writing {
   /** It stays while it is on its way, and the member may type on. */
   readonly text = signal('');
   private readonly sending = oneAtATime();
+  private readonly session = inject(MemberSession);
   readonly isOnItsWay = this.sending.running;
   /** Settles with the answer to what was sent last. */
   answer = Promise.resolve();
@@ -34,7 +40,10 @@ export class Writing {
     const text = this.text();
     const timesIn = (texts: readonly string[] = []) => texts.filter((other) => other === text).length;
     this.answer = this.sending.run(async () => {
-      if (this.last?.text !== text) this.last = { text, before: timesIn(others?.shown) };
+      if (this.last?.text !== text) {
+        const earlier = others && (others.shown ?? (await this.session.within(PATIENCE, others.stored())));
+        this.last = { text, before: timesIn(earlier) };
+      }
       const { before } = this.last;
       this.isThere = async () => timesIn(await others?.stored()) > before;
       await this.once(() => post(text));

@@ -23,6 +23,9 @@ export class VerifiedValue {
     private readonly isValid: () => boolean,
   ) {}
 
+  /** Another value has been proven meanwhile, and may be stored. */
+  readonly hasBeenProven = computed(() => this.verified() !== undefined && this.verified() !== this.loaded());
+
   /** The code that was sent to this value has come back. */
   accept(value: string): void {
     this.verified.set(value);

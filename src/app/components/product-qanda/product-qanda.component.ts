@@ -64,7 +64,8 @@ export class ProductQandAComponent {
   );
   protected readonly textInput = writing(
     () => `product ${this.product_id()}`,
-    () => this.questions.reload(),
+    // The first reply, still on its way, may be without it.
+    () => (this.questions.isLoading() ? this.questions.renew() : this.questions.reload()),
   );
 
   protected sendQuestion(): void {
@@ -73,15 +74,17 @@ export class ProductQandAComponent {
     const product_id = idFrom(this.product_id());
     const about = { member_id: this.authentication.memberID, channel_id: idFrom(this.channel_id()), product_id };
     const refused = 'Unable to send message. Please try again';
-    const textsOf = (questions: readonly ProductQAndA[] | null) => (questions ?? []).map(({ question }) => question);
+    const own = (questions: readonly ProductQAndA[] | null) =>
+      (questions ?? []).filter(({ member_id }) => member_id === about.member_id).map(({ question }) => question);
+    const { failed, isLoading, rows } = this.questions;
     this.textInput().send(
       (question) => {
         const body = { ...about, question, answer: '', is_active: true, is_deleted: false };
         return accepted(api.InsertProductQuestions(body), 'error', refused);
       },
       {
-        shown: textsOf(this.questions.rows()),
-        stored: async () => textsOf((await accepted(api.GetProductQuestions(product_id, 0))).data),
+        shown: isLoading() || failed() ? undefined : own(rows()),
+        stored: async () => own((await accepted(api.GetProductQuestions(product_id, 0))).data),
       },
     );
   }

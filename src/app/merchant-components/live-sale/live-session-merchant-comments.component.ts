@@ -10,7 +10,7 @@ import { Sheets } from '../../services/sheets';
 @Component({
   selector: 'app-live-session-merchant-comments',
   imports: [ChatLineComponent],
-  template: `<app-chat-line [say]="say" />`,
+  template: `<app-chat-line [sessionID]="sessionID()" [say]="say" />`,
 })
 export class LiveSessionMerchantCommentsComponent {
   readonly connection = input.required<HubConnection>();

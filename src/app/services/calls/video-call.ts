@@ -1,6 +1,18 @@
 import { computed, inject, signal } from '@angular/core';
 import type { Calls } from 'connectycube';
-import { fromEvent, interval, Subscription, timeout, timer } from 'rxjs';
+import {
+  filter,
+  fromEvent,
+  interval,
+  map,
+  Observable,
+  of,
+  startWith,
+  Subscription,
+  switchMap,
+  timeout,
+  timer,
+} from 'rxjs';
 
 import { onVisit } from '../../helpers/pages/on-visit';
 import { Phone } from '../../native/phone';
@@ -89,7 +101,10 @@ export class VideoCall {
     this.connection.set('connecting');
     this.stay = this.service
       .signIn(this.listeners)
-      .pipe(timeout({ first: SIGN_IN_TIME }))
+      .pipe(
+        timeout({ first: SIGN_IN_TIME }),
+        switchMap((line) => (line ? of(line) : this.lostLine())),
+      )
       .subscribe({
         next: (line) => {
           // Nothing would tell that the caller gives up, nor that the member accepts, or has just accepted.
@@ -102,6 +117,17 @@ export class VideoCall {
         },
         error: () => this.connection.set('failed'),
       });
+  }
+
+  /** The line that takes the place of a lost one may hang, too. A call that is under way goes on without. */
+  private lostLine(): Observable<undefined> {
+    return interval(SIGN_IN_TIME).pipe(
+      filter(() => !this.session),
+      map(() => {
+        throw new Error('There is no line to the call service.');
+      }),
+      startWith(undefined),
+    );
   }
 
   /** Calls somebody by their id at the service. The call begins once they accept. */

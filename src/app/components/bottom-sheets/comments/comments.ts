@@ -68,6 +68,8 @@ export function commentsIn(store: () => CommentStore, show?: (commentText: strin
   const newComment = writing(about, (commentText) => {
     awaited.set(about());
     if (show) show(commentText);
+    // The first reply, still on its way, may be without it.
+    else if (list.isLoading()) list.renew();
     else list.reload();
   });
   return { ...list, store, awaited, newComment };

@@ -27,7 +27,7 @@ export class ImagecommentsComponent implements OnInit {
   private wasSending = false;
 
   ngOnInit(): void {
-    this.wasSending = this.comments.newComment().isOnItsWay();
+    this.wasSending = !!this.comments.newComment().text();
   }
 
   private append(commentText: string): void {

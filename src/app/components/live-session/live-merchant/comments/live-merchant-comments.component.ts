@@ -11,7 +11,7 @@ import { Sheets } from '../../../../services/sheets';
 @Component({
   selector: 'app-live-merchant-comments',
   imports: [ChatLineComponent],
-  template: `<app-chat-line [say]="say" />`,
+  template: `<app-chat-line [sessionID]="sessionID()" [say]="say" />`,
 })
 export class LiveMerchantCommentsComponent {
   /** The stream id. */
