@@ -5,10 +5,10 @@ import { Reply } from '../models/reply.model';
 /** What the back end says when it refuses, for the member to read. */
 export class Refusal extends Error {
   constructor(
-    message: string,
+    message: string | null,
     readonly kind: 'warning' | 'error' = 'warning',
   ) {
-    super(message);
+    super(message ?? '');
   }
 }
 
@@ -45,9 +45,9 @@ export function ifAccepted<Data, Row>(
   return switchMap((reply) => (reply.status === 'success' ? load(reply.data) : of({ ...reply, data: null })));
 }
 
-/** For lists that come whatever the status says: `this.api.getReligions().pipe(evenIfRefused())`. */
-export function evenIfRefused<Data>(): MonoTypeOperatorFunction<Reply<Data>> {
-  return map((reply) => ({ ...reply, status: 'success' }));
+/** For lists that count whatever the status says, where they come: `this.api.getReligions().pipe(evenIfRefused())`. */
+export function evenIfRefused<Row>(): MonoTypeOperatorFunction<Reply<Row[] | null>> {
+  return map((reply) => (reply.data ? { ...reply, status: 'success' } : reply));
 }
 
 /** Sends the request. In a task of `oneAtATime` the member reads why it was refused, and the task ends there. */

@@ -17,6 +17,8 @@ import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest
 const STORED_MEMBER = 'currentUser';
 const STORED_PICTURE = 'profilePic';
 const STORED_CONFIRMATION = 'is_account_confirmed';
+/** The account whose posts and records the window has kept. */
+const KEPT_FOR = 'keptFor';
 export const PROVEN_PHONES = 'provenPhones';
 export const PAYMENT_NOTES = 'paymentNotes';
 /** All that outlasts a sign-out, each entry for one member: see `UnprovenPhone` and `PaymentNotes`. */
@@ -32,6 +34,16 @@ export class AuthenticationService {
 
   /** The member now, then every later one; null while nobody is signed in. */
   readonly currentUser = this.currentUserSubject.asObservable();
+
+  constructor() {
+    // What a window has kept for its member outlives a reload. The browser may have dropped it, and somebody else signed in since.
+    this.currentUser.subscribe((member) => {
+      const id = String(member?.id);
+      const before = sessionStorage.getItem(KEPT_FOR) ?? id;
+      if (before !== id) [timelineCache, openedRecord, marketCopies].forEach((kept) => kept.clear());
+      sessionStorage.setItem(KEPT_FOR, id);
+    });
+  }
 
   /** The one record that all screens share. They change it through `changeMember`, so that the others hear of it. */
   get currentUserValue(): UserModel | null {
@@ -173,9 +185,6 @@ export class AuthenticationService {
     const lasting = LASTING.map((name) => ({ name, text: localStorage.getItem(name) }));
     localStorage.clear();
     for (const { name, text } of lasting) if (text) localStorage.setItem(name, text);
-    timelineCache.clear();
-    openedRecord.clear();
-    marketCopies.clear();
     this.setCurrentSubject(null);
   }
 

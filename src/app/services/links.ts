@@ -2,8 +2,8 @@ import { inject, Service } from '@angular/core';
 import { NavigationBehaviorOptions, Router } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
-import { getUrlParameter, readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
-import { pathOf } from '../helpers/pages/path-of';
+import { isOpen } from '../helpers/links/is-open';
+import { readActionPath, readPublicLink, Target } from '../helpers/links/read-link';
 import { DynamicLink, Phone } from '../native/phone';
 import { notOnTheWayBack } from './auth.guard';
 import { PartnerApp } from './partner-app';
@@ -63,22 +63,11 @@ export class Links {
   }
 
   private goTo(target: Target): void {
-    const isOpen = this.isOpen(target);
+    // The screen may show it as it was a while ago: the show may have begun since.
+    const isOpenNow = isOpen(this.router.url, target);
     // It waits for calls already, and may be in one.
-    if (isOpen && target.path === 'video_call') return;
-    const extras = { queryParams: target.query, ...(isOpen && anew) };
+    if (isOpenNow && target.path === 'video_call') return;
+    const extras = { queryParams: target.query, ...(isOpenNow && anew) };
     void this.router.navigate([`/${target.path}`], extras);
   }
-
-  /** Whether the screen shows the very thing already, perhaps as it was a while ago: the show may have begun since. */
-  private isOpen({ path, query }: Target): boolean {
-    const { url } = this.router;
-    const ids = Object.entries(query).filter(([name]) => /id$/i.test(name));
-    return (
-      pathOf(url) === `/${path}` && ids.every(([name, id]) => unpadded(getUrlParameter(url, name)) === unpadded(id))
-    );
-  }
 }
-
-/** Messages name channels without the padding of Base64. */
-const unpadded = (id: string) => id.replace(/=+$/, '');

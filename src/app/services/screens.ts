@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Params, Router } from '@angular/router';
 
 import { channelTypeOf } from '../helpers/channel-type-of';
+import { isOpen } from '../helpers/links/is-open';
 import { openedRecord } from '../helpers/opened-record';
 import { ChannelType } from '../models/channel.model';
 import { LiveSessionModel } from '../models/live-session.model';
@@ -32,14 +33,15 @@ export class Screens {
   private readonly router = inject(Router);
   private readonly state = inject(PostState);
 
-  /** A channel of no known type opens nothing. */
+  /** A channel of no known type opens nothing, nor does the one that is open. */
   channel(channelID: Id, type: ChannelType | undefined = ChannelType.community): void {
     const paths: Partial<Record<number, string>> = {
       [ChannelType.community]: 'channel_home',
       [ChannelType.store]: 'store_home',
     };
     const path = paths[type];
-    if (path) this.open(path, { channelID: btoa(String(channelID)) });
+    const query = { channelID: btoa(String(channelID)) };
+    if (path && !isOpen(this.router.url, { path, query })) this.open(path, query);
   }
 
   announcement(_postId: Id): void {

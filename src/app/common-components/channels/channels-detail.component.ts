@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { map } from 'rxjs';
 
@@ -73,5 +73,13 @@ export class ChannelsDetailComponent {
   constructor() {
     if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
     whenRegionChanges(() => this.channels.replace());
+    const joined = computed(
+      () => this.channels.rows().filter((channel) => this.subscriptions.latest(channel).isSubscribed).length,
+    );
+    let before = 0;
+    effect(() => {
+      if (joined() > before) this.channels.leftOut(joined() - before);
+      before = joined();
+    });
   }
 }

@@ -21,7 +21,12 @@ export interface Tab {
     <nav [attr.aria-label]="label()">
       @for (tab of tabs(); track tab.key) {
         @let selected = tab.key === getSelectedButton;
-        <button type="button" [class]="tab.look" [attr.aria-current]="selected ? 'page' : null" (click)="tab.open()">
+        <button
+          type="button"
+          [class]="tab.look"
+          [attr.aria-current]="selected ? 'page' : null"
+          (click)="selected || tab.open()"
+        >
           <ion-icon [name]="selected ? tab.icon + '-fill' : tab.icon" />
           {{ tab.label }}
         </button>

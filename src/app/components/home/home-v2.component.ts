@@ -15,7 +15,6 @@ import { RandomProductTimelineComponent } from '../../common-components/product-
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
 import { TimelineSectionComponent } from '../../common-components/timeline-section.component';
 import { TrendingCardComponent } from '../../common-components/trending-card/trending-card.component';
-import { noneIfRefused } from '../../helpers/accepted';
 import { sessionBadge, sessionPicture } from '../../helpers/live/session-look';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { someViews } from '../../helpers/posts/some-views';
@@ -123,7 +122,7 @@ export class HomeV2Component {
   protected readonly loadData = async (): Promise<void> => {
     void this.liveSessions.refresh();
     this.notices.updateIsAppInstalled();
-    await this.timeline.reload();
+    await this.timeline.refresh();
     await this.trending_posts.reload();
   };
 
@@ -147,8 +146,6 @@ export class HomeV2Component {
 
   private getTimeLinepagination({ type, value }: typeof all, page: number): Observable<Reply<PostModel[] | null>> {
     const { memberID, regionID } = this.authentication;
-    return this.api
-      .GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE)
-      .pipe(noneIfRefused());
+    return this.api.GetHomeTimeLine(memberID, page, type ?? 'All', type ? 0 : value, regionID, PAGE_SIZE);
   }
 }

@@ -1,13 +1,6 @@
 import { Location } from '@angular/common';
 import { Directive, inject, Type } from '@angular/core';
-import {
-  ActivatedRoute,
-  NavigationEnd,
-  NavigationSkipped,
-  NavigationStart,
-  Router,
-  RouteReuseStrategy,
-} from '@angular/router';
+import { ActivatedRoute, NavigationSkipped, NavigationStart, Router, RouteReuseStrategy } from '@angular/router';
 import { IonRouterOutlet, NavController } from '@ionic/angular';
 
 import { pathOf } from './path-of';
@@ -66,8 +59,8 @@ export class PageStepsDirective {
     const { startBackTransition } = stack;
     const screens = inject(RouteReuseStrategy);
     const isSameScreen = screens.shouldReuseRoute.bind(screens);
-    screens.shouldReuseRoute = (future, current) =>
-      isSameScreen(future, current) && (!future.routeConfig || this.keepsPage());
+    // Another address of the screen that is open is a page of its own.
+    screens.shouldReuseRoute = (future, current) => !future.routeConfig && isSameScreen(future, current);
     stack.getExistingView = ({ component }) => this.find(component);
     stack.insertView = (page, direction) => this.follow(page, direction);
     stack.startBackTransition = () => {
@@ -85,11 +78,9 @@ export class PageStepsDirective {
         this.restored = undefined;
         // Ionic would keep its direction for the next one.
         this.navigation.consumeTransition();
+        // The page stands at both steps.
+        if (stack.activeView && this.notedPlace !== this.place) void stack.setActive(stack.activeView);
       }
-      // The page stays where only the query has changed, or where it stands at both steps.
-      const hasChanged = event instanceof NavigationEnd && stack.activeView?.address !== this.router.url;
-      const hasMoved = event instanceof NavigationSkipped && this.notedPlace !== this.place;
-      if (stack.activeView && (hasChanged || hasMoved)) void stack.setActive(stack.activeView);
     });
   }
 
@@ -105,12 +96,6 @@ export class PageStepsDirective {
   /** The page that is open begins anew. */
   private get opensAnew(): boolean {
     return this.router.currentNavigation()?.extras.onSameUrlNavigation === 'reload';
-  }
-
-  /** Asked where the next address is one of the screen that is open. */
-  private keepsPage(): boolean {
-    const page = this.steps.find(({ place }) => place === this.restored)?.page;
-    return !this.opensAnew && (!page || page === this.stack.activeView);
   }
 
   private find(component: ActivatedRoute['component']): Page | undefined {

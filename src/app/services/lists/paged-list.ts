@@ -72,6 +72,8 @@ export function pagedList<Row, Value>(
   let away: number | undefined;
   /** What shows may be of an earlier choice: where the back end refuses the first page, it goes. */
   let isDoubtful = false;
+  /** What shows is of an earlier choice. */
+  let isOther = false;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
   destroyRef.onDestroy(() => running?.unsubscribe());
@@ -93,6 +95,7 @@ export function pagedList<Row, Value>(
       cameAt = Date.now();
       away = undefined;
       isDoubtful = false;
+      isOther = false;
     }
     // Of a page that comes once more, all rows without a key are there.
     const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
@@ -144,6 +147,7 @@ export function pagedList<Row, Value>(
   };
   const replace = async (load = refresh) => {
     next = firstPage;
+    isOther = true;
     await load();
     replaced.update((times) => times + 1);
   };
@@ -171,12 +175,17 @@ export function pagedList<Row, Value>(
     removed.push(isGone);
     rows.set(left);
   };
+  const leftOut = (count: number) => {
+    next = Math.max(next - count / pageSize, firstPage);
+    // Nobody knows whether a page that is on its way still counts them: it comes once more.
+    removed.push(() => false);
+  };
   /** The page that follows on what shows. */
   const pageBelow = () => firstPage + rows().length / pageSize;
   const update = (time = 0): Promise<void> => {
     away = time;
     if (state() === 'loading') return Promise.resolve();
-    if (next === firstPage || !rows().length) return reload();
+    if (next === firstPage || isOther || !rows().length) return reload();
     return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
@@ -238,6 +247,8 @@ export function pagedList<Row, Value>(
     replaced: replaced.asReadonly(),
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove,
+    /** So many rows stay in sight, though the back end lists them no more: others have moved up. */
+    leftOut,
   };
 }
 
@@ -249,8 +260,11 @@ function rowsBelow<Row>(
 ): Row[] | undefined {
   const keys = new Set(top.map(key));
   keys.delete(undefined);
-  const last = shown.map((row) => keys.has(key(row)) && meets(row)).lastIndexOf(true);
-  if (last < 0) return undefined;
+  // What has risen from further down may stand at the very end of the top, where the two meet: the one before it tells, too.
+  const places = new Map(shown.map((row, at) => [meets(row) ? key(row) : undefined, at]));
+  places.delete(undefined);
+  const last = Math.min(...top.flatMap((row) => places.get(key(row)) ?? []).slice(-2));
+  if (last === Infinity) return undefined;
   // What has no place of its own stands on the pages above anew.
   const stays = (row: Row, at: number) => at >= top.length || (key(row) !== undefined && meets(row));
   return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));

@@ -12,6 +12,7 @@ import { Reply } from '../../../models/reply.model';
 import { ReviewModel } from '../../../models/review.model';
 import { ApiService } from '../../../services/api.service';
 import { loadedValue } from '../../../services/lists/loaded-value';
+import { injectOverlay } from '../../../services/overlays';
 import { Screens } from '../../../services/screens';
 import { ProductQuestionComponent } from './product-question.component';
 
@@ -33,6 +34,7 @@ export class OpinionsComponent {
   private readonly api = inject(ApiService);
   private readonly router = inject(Router);
   private readonly screens = inject(Screens);
+  private readonly sheet = injectOverlay();
 
   protected readonly reviews = topTwo<ReviewModel>(this.productID, (id) =>
     this.api.GetTop2Reviews(this.channelID(), id),
@@ -46,7 +48,9 @@ export class OpinionsComponent {
   /** The pages of the product, in which the member reads and writes more. */
   protected readonly product = computed(() => ({ channel_id: this.channelID(), product_id: this.productID() }));
 
+  /** The sheet goes first: the store may lie right below it. */
   protected gotoChannelHome(): void {
+    this.sheet.close();
     this.screens.channel(this.channelID(), ChannelType.store);
   }
 

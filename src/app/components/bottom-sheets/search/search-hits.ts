@@ -32,6 +32,10 @@ export function isOfChannels(scope: SearchScope): scope is keyof typeof channelT
   return scope in channelTypes;
 }
 
+interface PostHit extends SearchModel {
+  readonly isDrawn?: boolean;
+}
+
 interface Wanted {
   readonly text: string;
   readonly scope: SearchScope;
@@ -67,13 +71,18 @@ export function searchHits(wanted: Signal<Wanted>) {
     ({ text, scope }, page) => {
       if (!isSearchable({ text, scope })) return of(none);
       const type = scope as Exclude<SearchScope, keyof typeof channelTypes>;
-      const isKept = (post: PostModel) => post.postType in parts && (type === 'All' || post[parts[type]]);
-      return api
-        .SearchContentsPublic(text, type, authentication.memberID, page)
-        .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).filter(isKept).map(postHit) })));
+      const isDrawn = (post: PostModel) => post.postType in parts && (type === 'All' || !!post[parts[type]]);
+      return api.SearchContentsPublic(text, type, authentication.memberID, page).pipe(
+        map((reply) => ({
+          ...reply,
+          data: (reply.data ?? []).map((post): PostHit => ({ ...postHit(post), isDrawn: isDrawn(post) })),
+        })),
+      );
     },
     { key: ({ id }) => id },
   );
+  /** A page without any is not the last one. */
+  const drawn = computed(() => posts.rows().filter(({ isDrawn }) => isDrawn));
   /** Among themselves, they stay in sight until others are found. */
   const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({
     source: () => ({ ...wanted(), isDone: !channels.isLoading() && isSearchable(wanted()), rows: channels.rows() }),
@@ -85,7 +94,7 @@ export function searchHits(wanted: Signal<Wanted>) {
     source: () => ({
       wanted: wanted(),
       areThere: !channels.isLoading() && !channels.failed(),
-      posts: posts.rows().length,
+      posts: drawn().length,
     }),
     computation: (now, before) => {
       if (before?.source.wanted !== now.wanted) return 0;
@@ -95,12 +104,14 @@ export function searchHits(wanted: Signal<Wanted>) {
 
   const isOfPosts = () => !isOfChannels(wanted().scope);
   const rows = computed(() => {
-    const shown = isOfPosts() ? posts.rows() : [];
+    const shown = isOfPosts() ? drawn() : [];
     return [...shown.slice(0, place()), ...shownChannels(), ...shown.slice(place())];
   });
   const isEmpty = computed(() => !rows().length);
-  const areLoading = computed(() => channels.isLoading() || (isOfPosts() && posts.isLoading()));
-  const haveFailed = computed(() => channels.failed() || (isOfPosts() && posts.failed()));
+  const areLoading = computed(
+    () => channels.isLoading() || (isOfPosts() && (posts.isLoading() || (!drawn().length && posts.isLoadingMore()))),
+  );
+  const haveFailed = computed(() => channels.failed() || (isOfPosts() && (posts.failed() || posts.stopped())));
   return {
     ...posts,
     rows,

@@ -5,6 +5,7 @@ import { firstValueFrom, NEVER, Observable } from 'rxjs';
 
 import { EmptyStateComponent } from '../../../common-components/empty-state.component';
 import { ListStateComponent } from '../../../common-components/list-state.component';
+import { evenIfRefused } from '../../../helpers/accepted';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { nextScreen } from '../../../helpers/pages/next-screen';
 import { getBoolean, idFrom } from '../../../helpers/utils';
@@ -50,7 +51,10 @@ export class ChannelsComponent {
   protected readonly channels = loadedList(
     () => ({ isFirstTime: this.isFirstTime(), prefixID: this.subCategoryPrefixID() }),
     ({ isFirstTime, prefixID }) =>
-      (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)).pipe(this.subscriptions.renewed()),
+      (isFirstTime ? this.getChannelsOfNewInterest() : this.getChannels(prefixID)).pipe(
+        evenIfRefused(),
+        this.subscriptions.renewed(),
+      ),
   );
   protected readonly leaving = oneAtATime();
 

@@ -56,7 +56,7 @@ export class LiveTimeLineComponent {
 
   protected readonly liveSessions = sessionList(this.selectedKeyword, (keyword, page) => {
     // The chips have no "Try again" of their own.
-    if (this.filtersKeywords.failed()) this.filtersKeywords.reload();
+    if (!this.filtersKeywords.rows().length) this.filtersKeywords.reload();
     return this.api.GetLiveTimeLine(this.authentication.memberID, page, keyword, this.TypeID());
   });
 
