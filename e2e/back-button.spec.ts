@@ -39,6 +39,7 @@ test('the back button passes over what can’t be closed, and closes what a page
   await signIn(page, { memberInfo });
   await page.goto('/feed?phone=android&panel=off');
   const pressBack = () => page.evaluate(() => window.phone.pressBack());
+  await page.waitForFunction(() => window.phone);
   await page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
   await expect(page.getByText(/^Comments \(/)).toBeVisible();
 
@@ -75,6 +76,7 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
   await signIn(page);
   await page.goto('/home_member?phone=ios&panel=off');
   const address = `/live-community?liveSessionID=${room}&community_name=Sur&community_id=${community_id}&id=${id}`;
+  await page.waitForFunction(() => window.phone);
   await page.evaluate((action_url) => window.phone.tapPush({ action_url }), address);
   const chat = page.getByRole('log');
   const hear = async (message: string) => {

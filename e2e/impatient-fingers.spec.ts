@@ -28,8 +28,13 @@ test('on a slow network, the second tap does nothing to the list that has come u
   await signIn(page);
   await page.goto('/home_member');
   const link = page.getByRole('link', { name: 'See All' }).first();
-  await link.scrollIntoViewIfNeeded();
-  const { x, y } = (await link.boundingBox()) ?? { x: 0, y: 0 };
+  // The page may still move until then.
+  const tapped = page.evaluate(
+    () =>
+      new Promise<Pick<MouseEvent, 'clientX' | 'clientY'>>((resolve) =>
+        document.addEventListener('click', ({ clientX, clientY }) => resolve({ clientX, clientY }), { capture: true }),
+      ),
+  );
   await page.route('**/api/**', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 1300));
     await route.continue();
@@ -45,7 +50,7 @@ test('on a slow network, the second tap does nothing to the list that has come u
       control?.dispatchEvent(new MouseEvent('click', { ...place, bubbles: true, cancelable: true, detail: 1 }));
       return !!control;
     },
-    { clientX: x + 10, clientY: y + 10 },
+    await tapped,
   );
   await expect(page.locator('.settling')).toHaveCount(0);
   await expect(page.locator('.just-come')).toHaveCount(0);

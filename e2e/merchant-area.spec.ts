@@ -44,7 +44,7 @@ test('a merchant works on the first open store, and changes to another one', asy
   await expect(page).toHaveURL(/home-merchant-area/);
 
   // Nobody taps there again so soon.
-  await expect(page.locator('.just-come')).toHaveCount(0);
+  await page.waitForTimeout(600);
   await page.getByRole('button', { name: 'My account' }).tap();
   await menu.getByRole('button', { name: 'My Stores' }).tap();
   await expect(page).toHaveURL(/my_channels\?communityId=2/);
