@@ -68,14 +68,19 @@ export function installPackages() {
   writeFileSync(stamp, lock);
 }
 
+/** Chromium without windows: journeys take a third of the processor in it. */
+const HEADLESS = 'chromium-headless-shell';
+
 /** The browser of the journeys: named by CHROMIUM_PATH, on the PATH, or installed on Debian. */
 export function findBrowser() {
   const found = process.env.CHROMIUM_PATH ?? onPath();
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium for the browser journeys …');
-    run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] });
+    // A new machine may still be updating itself, and holds both locks for minutes.
+    run('timeout', ['300', 'sh', '-c', 'until apt-get update -qq; do sleep 5; done']);
+    const options = ['-y', '-qq', '-o', 'DPkg::Lock::Timeout=300'];
+    run('apt-get', ['install', ...options, HEADLESS], { stdio: ['ignore', 'ignore', 'inherit'] });
     return onPath();
   }
   return leaveWith('The browser journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
@@ -83,6 +88,6 @@ export function findBrowser() {
 
 function onPath() {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const names = [HEADLESS, 'chromium', 'chromium-browser', 'google-chrome'];
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find((file) => existsSync(file));
 }
