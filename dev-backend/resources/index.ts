@@ -5,7 +5,7 @@ import { cart } from './cart.ts';
 import { channels } from './channels.ts';
 import { chat } from './chat.ts';
 import { common } from './common.ts';
-import { credentail } from './credentail.ts';
+import { credentials } from './credentials.ts';
 import { events } from './events.ts';
 import { gameShows } from './game-shows.ts';
 import { interests } from './interests.ts';
@@ -36,7 +36,7 @@ export const resources = [
   channels,
   chat,
   common,
-  credentail,
+  credentials,
   events,
   gameShows,
   interests,

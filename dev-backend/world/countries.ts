@@ -1,9 +1,9 @@
 import { type CountryCode, getCountries, getCountryCallingCode } from 'libphonenumber-js';
 
+import { PAKISTAN, UNITED_STATES } from '../../src/app/helpers/regions.ts';
 import type { City, Country, State } from '../../src/app/models/country.model.ts';
 
-export const PAKISTAN = 167;
-export const UNITED_STATES = 233;
+export { PAKISTAN, UNITED_STATES };
 
 // The app itself names these: rewards are offered in the one, the other stands for "no country found".
 const settledIds: Partial<Record<CountryCode, number>> = { PK: PAKISTAN, US: UNITED_STATES };

@@ -38,7 +38,7 @@ interface OrderRecord extends PurchaseOrderHead {
   purchase_orders: Delivery[];
 }
 
-export interface Order {
+interface Order {
   /** As the app gets it. */
   readonly record: OrderRecord;
   readonly account: Account;

@@ -1,4 +1,5 @@
 import { PaymentService as Service, type PaymentServiceModel } from '../../src/app/models/payments.model.ts';
+import { PAKISTAN, UNITED_STATES } from './countries.ts';
 
 type Row = [id: number, name: string, colour: string, needsReference?: boolean];
 
@@ -28,8 +29,8 @@ const paymentServices: PaymentServiceModel[] = rows.map(([id, serviceName, colou
 
 /** Wallets and cash are for Pakistan alone; other countries than the United States have no service yet. */
 const offered: Record<string, number[]> = {
-  167: [Service.card, Service.easypaisa, Service.jazzCash, Service.cashOnDelivery, Service.walletCash],
-  233: [Service.card, Service.walletCash],
+  [PAKISTAN]: [Service.card, Service.easypaisa, Service.jazzCash, Service.cashOnDelivery, Service.walletCash],
+  [UNITED_STATES]: [Service.card, Service.walletCash],
 };
 
 export function servicesIn(countryID: number | string): PaymentServiceModel[] {

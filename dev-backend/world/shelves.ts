@@ -1,4 +1,4 @@
-export type Row = [picture: string, name: string, category: number, price: number];
+type Row = [picture: string, name: string, category: number, price: number];
 
 /** What each store sells. */
 export const shelves: Record<number, Row[]> = {

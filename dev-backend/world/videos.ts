@@ -2,7 +2,7 @@ import type { PostVideo } from '../../src/app/models/post-video.model.ts';
 import type { VideoCommentModel, VideoPurchaseState } from '../../src/app/models/video.model.ts';
 import { type Post, posts } from './posts.ts';
 
-export interface Video {
+interface Video {
   readonly post: Post;
   readonly part: PostVideo;
   readonly price: number;

@@ -4,12 +4,12 @@ import { settings } from './settings.development';
 export const environment = settings;
 
 /** What the app bar, the back button and every change of screen need of an open sheet. */
-export interface OpenBottomSheet {
+interface OpenBottomSheet {
   dismiss(): void;
 }
 
 /** The same of a dialog. */
-export interface OpenDialog {
+interface OpenDialog {
   close(): void;
 }
 

@@ -99,7 +99,7 @@ export class EndlessListComponent<Row> {
   private readonly content = viewChild.required(IonContent);
   private readonly rows = viewChild(VirtualListComponent);
   protected readonly look = contentChild.required<RowOfDirective<Row>>(RowOfDirective);
-  /** One that scrolls away stands in an element of its own. */
+  /** Stays above the list only if it stands directly between the tags; inside another element it scrolls away. */
   protected readonly chips = contentChild(ChipRowComponent, { descendants: false });
 
   protected readonly collapsed = toSignal(this.shared.onHeaderVisibilityChange, { initialValue: false });

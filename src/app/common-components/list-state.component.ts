@@ -36,7 +36,7 @@ export class ListStateComponent {
 
   private readonly shared = inject(SharedService);
 
-  /** Who does so believes that the network is back: what else has failed comes, too, pictures included. */
+  /** Also tells all others that the network is back: whatever has failed on the page is loaded again, pictures included. */
   protected tryAgain(): void {
     this.list().reload();
     this.shared.onNetworkFound.next();

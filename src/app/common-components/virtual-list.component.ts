@@ -122,7 +122,7 @@ export class VirtualListComponent<Row> {
     });
   }
 
-  /** The list has to know: else it takes the leap for its own doing, and returns. */
+  /** Through the virtualizer: it would undo a jump that it doesn't know of. */
   scrollToTop(): void {
     this.virtualizer.scrollToOffset(0);
   }

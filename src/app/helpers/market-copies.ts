@@ -3,12 +3,7 @@ const NAMES = ['marketplace_upcomingposts', 'marketplace_SuggestedCommunities'] 
 /** What the marketplace has last shown the member. Nothing in the app reads it: it is there for what runs beside the app. */
 export const marketCopies = {
   keep(name: (typeof NAMES)[number], rows: readonly unknown[]): void {
-    try {
-      sessionStorage.setItem(name, JSON.stringify(rows));
-    } catch {
-      // There is no room left.
-      this.remove(name);
-    }
+    sessionStorage.setItem(name, JSON.stringify(rows));
   },
 
   remove(name: (typeof NAMES)[number]): void {

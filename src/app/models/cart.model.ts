@@ -81,7 +81,7 @@ export interface StorePurchaseOrder {
   coins?: number;
 }
 
-export interface InvoiceItemModel {
+interface InvoiceItemModel {
   unit_price: number;
   discount: number;
   quantity: number;

@@ -57,7 +57,7 @@ export interface MobilePaymentAccount extends Partial<SavedWalletAccount> {
   isDefault?: boolean;
 }
 
-export type PaymentType = 'Donation' | 'Ticket' | 'Video' | 'CartPurchase' | 'DirectPurchase';
+type PaymentType = 'Donation' | 'Ticket' | 'Video' | 'CartPurchase' | 'DirectPurchase';
 
 /**
  * The request of every payment. Three fields exist in two spellings, and each kind of payment uses its own: the

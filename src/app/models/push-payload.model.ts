@@ -1,7 +1,7 @@
 import type { ChatMessageModel } from './chat-message.model';
 
 /** The chat message that a push message of type "chat" brings. */
-export type PushedChatMessage = Omit<ChatMessageModel, 'date_created' | 'status_id' | 'user_id'>;
+type PushedChatMessage = Omit<ChatMessageModel, 'date_created' | 'status_id' | 'user_id'>;
 
 /** The data of one push message. */
 export interface PushPayload {

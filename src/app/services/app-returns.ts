@@ -33,7 +33,7 @@ export function onAppReturn(run: (away: number) => unknown): void {
   merge(returns, found).pipe(takeUntilDestroyed()).subscribe(run);
 }
 
-/** The same for who was away for a minute or a week. */
+/** The same, but only when the member was away for a minute (`A_WHILE`) or longer. */
 export function afterAWhile(run: (away: number) => unknown): void {
   onAppReturn((away) => away >= A_WHILE && run(away));
 }

@@ -15,7 +15,7 @@ import { MemberSession } from './member-session';
 import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest-client';
 
 const STORED_MEMBER = 'currentUser';
-const STORED_PICTURE = 'profilePic';
+export const STORED_PICTURE = 'profilePic';
 const STORED_CONFIRMATION = 'is_account_confirmed';
 /** The account whose posts and records the window has kept. */
 const KEPT_FOR = 'keptFor';
@@ -36,7 +36,8 @@ export class AuthenticationService {
   readonly currentUser = this.currentUserSubject.asObservable();
 
   constructor() {
-    // What a window has kept for its member outlives a reload. The browser may have dropped it, and somebody else signed in since.
+    // These lie in session storage, which outlives a reload and a tab that the browser has dropped: somebody else may have
+    // signed in since.
     this.currentUser.subscribe((member) => {
       const id = String(member?.id);
       const before = sessionStorage.getItem(KEPT_FOR) ?? id;

@@ -11,7 +11,7 @@ import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
 /** What the back controls of the app close before they leave the screen. */
-export type Open = 'sheet' | 'dialog';
+type Open = 'sheet' | 'dialog';
 
 @Service()
 export class BackSteps {

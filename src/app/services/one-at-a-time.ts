@@ -16,7 +16,7 @@ export function oneAtATime() {
   const injector = inject(Injector);
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
-  // Its requests get no answer then, and it goes no further.
+  // The requests of a task get no answer once the session has ended: it would be "running" for ever.
   inject(MemberSession)
     .ended.pipe(takeUntilDestroyed())
     .subscribe(() => state.set('idle'));

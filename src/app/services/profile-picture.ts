@@ -2,10 +2,8 @@ import { computed, inject, linkedSignal, Service } from '@angular/core';
 import { Observable, of } from 'rxjs';
 
 import { environment } from '../../environments/environment';
-import { AuthenticationService } from './authentication.service';
+import { AuthenticationService, STORED_PICTURE } from './authentication.service';
 import { PictureUpload } from './picture-upload';
-
-const STORED_PICTURE = 'profilePic';
 
 /** The signed-in member's picture, on every screen that shows it. */
 @Service()

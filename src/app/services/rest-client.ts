@@ -30,8 +30,9 @@ export const neverTwice: Attempts = { ...retried, does: 'once' };
 export const singleAttempt: Attempts = { ...neverTwice, most: 1 };
 /** The member may have to approve it on the phone before there is an answer. */
 export const payment: Attempts = { ...singleAttempt, timeLimit: 90_000 };
+/** One try, of whose failure only the caller hears. */
 export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
-/** The same without the event that ends a pull-to-refresh. */
+/** As `retried`, but a failure doesn't end the spinner of a list that is being pulled. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
 /** For what signs somebody in, whoever was there before, and what visitors ask. */

@@ -7,7 +7,7 @@ import { SharedService } from './shared.service';
 /** Milliseconds from when the phone says that there is a network: it may be usable only later. */
 const TRIES = [0, 4000, 12_000];
 
-/** They go on for a page that opens in between: what it has failed to load comes with the next one. */
+/** One series of tries for the whole app: a page that opens between two of them gets the next one. */
 @Service()
 class NetworkTries {
   readonly all = inject(SharedService).onNetworkFound.pipe(

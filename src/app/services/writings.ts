@@ -18,7 +18,7 @@ interface OtherTexts {
 }
 
 /** What a member writes about one thing, such as a comment on a post, from the first letter until it has arrived. */
-export class Writing {
+class Writing {
   /** It stays while it is on its way, and the member may type on. */
   readonly text = signal('');
   private readonly sending = oneAtATime();

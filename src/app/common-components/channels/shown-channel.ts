@@ -20,9 +20,9 @@ export function shownChannel(channelID: () => number | undefined) {
     loadedList(
       () => (channelID() ? channelID() : undefined),
       (id) => api.GetChannelByID(id, authentication.memberID).pipe(unlessRefused(), oneRow(), subscriptions.renewed()),
+      onReturn,
     ),
   );
-  onReturn(() => loaded.reload());
   return {
     latest: computed(() => {
       const [channel] = loaded.rows();

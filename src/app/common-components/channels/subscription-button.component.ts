@@ -47,7 +47,7 @@ export class SubscriptionButtonComponent {
     const [join = '', leave = ''] = subscriptionLooks[this.look()].words[this.type()] ?? [];
     return { join, leave, withdraw: 'Pending Approval' };
   });
-  /** None or one. The next is a button of its own: who taps Join twice does not leave again. */
+  /** At most one step. As a list, so that `@for` draws a new button for each: a double tap on "Join" must not hit "Leave". */
   protected readonly steps = computed(() => {
     const step = nextStep(this.subscriptions.latest(this.channel()), this.look());
     return step && this.words()[step] ? [step] : [];

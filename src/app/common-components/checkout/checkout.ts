@@ -70,6 +70,8 @@ export class Checkout {
     first: 'start',
     cardLabel: () => this.cardLabel,
     purpose: () => 'goods',
+    // `LinkedCheckout` puts its own into the request.
+    source: 'Mobile',
     things: () => this.things(),
     services: loadedList(
       () => {

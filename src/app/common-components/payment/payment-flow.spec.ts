@@ -71,6 +71,7 @@ function newRoad(change: Partial<PaymentProfile> = {}): PaymentFlow {
         sources: [],
         newReference: () => '0042',
         purpose: () => 'goods',
+        source: 'Mobile',
         pay,
         history: () => success(Array.from({ length: listed })),
         listedUnder: 'My Orders',

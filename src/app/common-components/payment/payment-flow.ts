@@ -75,7 +75,7 @@ export class PaymentFlow {
   /** Why the last payment was refused. */
   readonly refusal = signal('');
 
-  /** Once a card was chosen, requests are recorded at once: the button below the services says so. */
+  /** The member has chosen a card service here before. Then tickets by request are only recorded: see `isRecorded`. */
   readonly hadCard = signal(false);
   readonly nextLabel = computed(() => {
     const way = this.way();
@@ -98,9 +98,9 @@ export class PaymentFlow {
     computation: () => (this.profile.newReference ?? transactionReference)(),
   });
 
-  /** The sum that the member has read at the button: it alone is paid. */
+  /** The sum that stood at the button when the member tapped it. Only this sum is paid. */
   private agreed: number | string = 0;
-  /** The beginning after which the member has read it. */
+  /** The value of `beginnings` at that tap: if it differs later, the payment was begun anew or given up meanwhile. */
   private agreedAfter = 0;
   /** The sum of the payment that has arrived, whatever things cost by now. */
   readonly paidSum = signal<number | string>(0);
@@ -110,9 +110,9 @@ export class PaymentFlow {
   private readonly trace: PaymentTrace;
   /** The last payment from here. */
   private sent: PaymentNote | undefined;
-  /** The last payment of which the member has read that it may have worked. */
+  /** The payment without an answer for which the member has already agreed to pay again: nobody is asked twice. */
   private warnedOf: PaymentNote['at'] | undefined;
-  /** How the payment has ended stands here, and the member was elsewhere. */
+  /** The payment has ended while the member looked at another page. See `takeNews`. */
   private isUnread = false;
 
   constructor(readonly profile: PaymentProfile) {
@@ -131,12 +131,12 @@ export class PaymentFlow {
     this.trace.look();
   }
 
-  /** Leads to the services. None is chosen: a second tap on what has led here would pay with it. */
+  /** Leads to the services. None is chosen yet: the second tap of a double tap would otherwise pay at once. */
   begin(): void {
     this.beginAnew('services');
   }
 
-  /** Leads back from a payment for something that has changed. */
+  /** Ends the payment because what it is for has changed, for instance a line of the cart. */
   giveUp(): void {
     this.takeQuestionBack();
     this.beginAnew('start');
@@ -244,7 +244,7 @@ export class PaymentFlow {
     void this.task.run(async () => {
       this.agreed = this.profile.amount();
       this.agreedAfter = this.beginnings();
-      // Whoever has paid may have too little cash left for another try, and would read just that.
+      // First of all: after an earlier payment that did arrive, the checks in `task` might only say that the cash is short.
       if (!(await this.isMeant())) return;
       this.trace.look();
       await task();
@@ -311,15 +311,15 @@ export class PaymentFlow {
     // A payment from another sheet or window may have ended meanwhile.
     if (!(await this.isMeant())) return;
     const service = this.service();
-    // What it was for has changed, and the member reads so.
+    // The payment was given up meanwhile (`giveUp`), and the member has read why.
     if (!service || this.agreedAfter !== this.beginnings()) return;
-    // The member has closed the sheet below the last question.
+    // The member has closed the sheet while a question lay over it.
     if (this.destroyRef.destroyed) throw CLOSED;
     if (this.lock.isTaken) throw new Refusal(ON_ITS_WAY);
     if (!this.isSumKnown() || this.profile.amount() !== this.agreed) {
       throw new Refusal('The sum has changed. Please look at it before you pay.');
     }
-    const payer: Payer = { member: this.member, service, source: 'Mobile', reference: this.reference() };
+    const payer: Payer = { member: this.member, service, source: this.profile.source, reference: this.reference() };
     this.paidFrom = this.stage();
     this.stage.set('paying');
     try {
@@ -338,7 +338,7 @@ export class PaymentFlow {
     try {
       await accepted(payment);
     } catch (failure) {
-      // Browsers may say too long that there is no network.
+      // A browser may still report "offline" when the network is back: then the request may have arrived after all.
       const isUnsent = failure instanceof Offline && !(await this.trace.hasArrived(note));
       if (failure instanceof Refusal || isUnsent) {
         this.notes.strike(note);
@@ -373,7 +373,7 @@ export class PaymentFlow {
     }
   }
 
-  /** Who is elsewhere meanwhile reads in a toast what else stands here. */
+  /** The sheet or page shows what went wrong. If the member has left it, a toast says the same. */
   private onFailure(failure: unknown, means: Means): void {
     const isClear = failure instanceof Refusal || failure instanceof Offline;
     if (!this.destroyRef.destroyed) this.show(isClear ? failure : undefined, means);
@@ -399,7 +399,7 @@ export class PaymentFlow {
     return this.destroyRef.destroyed || this.profile.isHere?.() === false;
   }
 
-  /** After a payment without an answer, nobody pays for the same again without knowing. */
+  /** Answers whether to go on. If an earlier payment for the same got no answer, it is looked for, and else the member is asked. */
   private async isMeant(): Promise<boolean> {
     const last = this.trace.left;
     // While one is on its way, nothing else is paid anyway.

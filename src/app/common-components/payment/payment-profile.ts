@@ -3,6 +3,7 @@ import { Observable } from 'rxjs';
 import { Refusal } from '../../helpers/accepted';
 import { Means, Payer } from '../../helpers/payments/payment-bodies';
 import { Purpose, Way } from '../../helpers/payments/ways';
+import { PaymentSource } from '../../models/cart.model';
 import { Reply } from '../../models/reply.model';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { Source } from '../figure.component';
@@ -28,6 +29,8 @@ export interface PaymentProfile {
   /** Where a step back from the cards or accounts leads: to the services, unless it says otherwise. */
   readonly beforeMeans?: 'start' | 'services';
   readonly purpose: () => Purpose;
+  /** Whether the app is paid in, or a page of its web deployment. */
+  readonly source: PaymentSource;
   /** What is paid for, told from all else that the member could pay for: an event, a film, each line of a cart. */
   readonly things: () => readonly string[];
   readonly services: PaymentServices;
@@ -60,7 +63,7 @@ export interface PaymentProfile {
    * there was no answer.
    */
   readonly history: (memberID: number, sum: number, things: readonly string[]) => Observable<Reply<unknown[]>>;
-  /** It doesn't name the things: all donations of one sum look alike there. */
+  /** The `history` only tells sums, not what was paid for: all donations of one sum look alike. */
   readonly isListedBySum?: boolean;
   /** Where members find that list in the menu. */
   readonly listedUnder: string;
@@ -69,6 +72,12 @@ export interface PaymentProfile {
   readonly paidBefore?: () => void;
   /** The payment was refused: what it was about may have changed, and is loaded again. */
   readonly refused?: () => void;
-  /** Whether the member looks at the screen. Without it, that is so as long as there is one: a covered page stays alive. */
+  /** Whether the member sees the payment now. For pages, which stay alive while another one covers them. */
   readonly isHere?: () => boolean;
 }
+
+/** What each place decides by itself where the same thing is paid. */
+export type PlaceProfile = Pick<
+  PaymentProfile,
+  'beforeMeans' | 'cardLabel' | 'incomplete' | 'isTransferred' | 'newReference' | 'purpose' | 'requestLabel' | 'source'
+>;

@@ -20,7 +20,7 @@ export class PaymentTrace {
   private readonly notes = inject(PaymentNotes);
   private readonly session = inject(MemberSession);
 
-  /** How many payments of a likeness the history had at the last look, before the next one is sent. */
+  /** How many payments of a `likeness` the history had at the last look, before the next one is sent. */
   private listed: { likeness?: string; count?: number } = {};
   private looking = Promise.resolve();
 
@@ -35,7 +35,7 @@ export class PaymentTrace {
     );
   }
 
-  /** The latest of those for the same that got no answer. */
+  /** The latest payment for the same that got no answer. */
   get left(): PaymentNote | undefined {
     return this.notes.of(this.profile.things())[0];
   }
@@ -54,7 +54,7 @@ export class PaymentTrace {
     await this.session.within(FIRST_ANSWER, this.looking);
   }
 
-  /** One of those for the same that is listed by now; undefined also when that can't be told. */
+  /** A payment for the same that got no answer, and is in the history now. Undefined also when the history can't be loaded. */
   async findArrived(): Promise<PaymentNote | undefined> {
     const notes = this.notes.of(this.profile.things());
     const haveArrived = await Promise.all(notes.map((note) => this.hasArrived(note)));

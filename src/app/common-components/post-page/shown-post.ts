@@ -14,8 +14,8 @@ import { PostState } from '../../services/post-state';
 const NONE = '0';
 
 /**
- * The post that a page shows. It is loaded anew when the address names another one, unless its opener has left it; each
- * time the member's view is counted.
+ * The post that a page shows, by the id in its address. `left` may answer the record that the screen before has stored: then
+ * nothing is loaded. The view is counted when another post comes, not when the same one is loaded again.
  */
 export function loadedPost(
   postID: () => string | undefined,
@@ -38,7 +38,7 @@ export function loadedPost(
       map(({ data }) => ({ ...data, id })),
       state.renewedBy((post) => [post]),
     );
-  /** The one that has come last: its view is counted, and what its opener has left is old by now. */
+  /** The id of the post that is there already. */
   let come: string | undefined;
   const resource = keptResource(
     () => postID() ?? NONE,
@@ -83,7 +83,7 @@ export function shownPost(idInAddress: () => string | undefined, isSql = () => f
 
   const comments = commentsIn(() => ({
     ...postComments(api, postID(), isSql()),
-    // For both stores, and with the date: pages hand the row back as it came.
+    // The back end takes this operation for both stores here, and wants the whole row, its date included.
     remove: (comment) => api.DeletePostComments(comment),
   }));
   // The card that has led here shows their number, too.

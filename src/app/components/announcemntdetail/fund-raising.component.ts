@@ -62,14 +62,10 @@ export class FundRaisingComponent {
     (id) => this.authentication.GetCountryByCommunityID(id),
   );
   protected readonly collected = together(
-    loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(unlessRefused(), oneRow())),
+    loadedList(this.postID, (id) => this.api.GetTotalAmountByPostID(id).pipe(unlessRefused(), oneRow()), afterPayments),
     this.country,
   );
 
   protected readonly currency = computed(() => this.country()?.currency);
   protected readonly figures = computed(() => raised(this.announcement().amount, this.collected.rows()[0]));
-
-  constructor() {
-    afterPayments(() => this.collected.reload());
-  }
 }

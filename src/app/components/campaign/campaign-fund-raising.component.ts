@@ -93,15 +93,11 @@ export class CampaignFundRaisingComponent {
 
   private readonly country = loadedValue(this.authorID, (id) => this.authentication.getCountryByChannelID(id));
   protected readonly donations = together(
-    loadedList(this.postID, (id) => this.api.GetDonationsCount(id)),
+    loadedList(this.postID, (id) => this.api.GetDonationsCount(id), afterPayments),
     this.country,
   );
 
   protected readonly currency = computed(() => this.country()?.currency);
   protected readonly figures = computed(() => collected(this.donations.rows(), this.event().fundraiseGoal));
   protected readonly days = computed(() => daysLeft(this.event().endTime));
-
-  constructor() {
-    afterPayments(() => this.donations.reload());
-  }
 }

@@ -54,6 +54,8 @@ export class ChatWindowComponent {
   protected readonly history = loadedList(
     () => this.id() || undefined,
     (storeID) => this.loadConversation(storeID),
+    // Messages that come while the phone shows something else are not handed over.
+    onAppReturn,
   );
   /** Written and received since the store was opened, after what was still to be sent. */
   private readonly added = linkedSignal<number, ChatMessageModel[]>({
@@ -71,8 +73,6 @@ export class ChatWindowComponent {
 
   constructor() {
     showTitle(() => this.store()?.name);
-    // Messages that come while the phone shows something else are not handed over.
-    onAppReturn(() => this.history.reload());
     // Those that got no answer may have arrived.
     whenOnline(() => this.outgoing.to(this.id()).length && this.history.reload());
     // Push messages may lead here without a store.
@@ -101,7 +101,7 @@ export class ChatWindowComponent {
       tap(({ data }) => {
         if (!data.length) return;
         this.outgoing.haveArrived(new Set(data.map(({ identifier }) => identifier)));
-        // Those that it does not have stand before its first one.
+        // The reply has the latest messages. What was added before and is not among them is older, and would stand at the end.
         this.added.update((messages) => messages.filter((message) => !before.includes(message)));
       }),
     );
@@ -118,7 +118,7 @@ export class ChatWindowComponent {
       message_type: 'text',
       attachment_url: null,
       recipient_type: 'store',
-      // Who writes before the store is there leaves them to be found out.
+      // Empty while the store is still loading: `OutgoingMessages` then looks up both.
       recipient_name: this.store()?.name ?? '',
       recipient_profile_image: this.store()?.logo ?? '',
       recipient_user_id: this.id(),
@@ -146,7 +146,7 @@ export class ChatWindowComponent {
 
   private append(message: ChatMessageModel): void {
     this.added.update((messages) => [...messages, message]);
-    // The list is turned round: its end is where it begins to scroll.
+    // The list is a `column-reverse`: 0 is its lower end.
     this.messageContainer().nativeElement.scrollTo({ top: 0 });
   }
 }

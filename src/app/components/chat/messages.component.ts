@@ -40,13 +40,13 @@ export class MessagesComponent {
   protected readonly messages = loadedList(
     () => this.authentication.accountID,
     (id) => this.api.GetMemberLastChatMessages(id),
+    onReturn,
+    // Messages that come while the phone shows something else are not handed over.
+    onAppReturn,
   );
   protected readonly defaultLogo = environment.defaultLogo;
 
   constructor() {
-    onReturn(() => this.messages.reload());
-    // Messages that come while the phone shows something else are not handed over.
-    onAppReturn(() => this.messages.reload());
     inject(SharedService)
       .onPushReceived.pipe(takeUntilDestroyed())
       .subscribe(() => this.messages.reload());

@@ -32,12 +32,15 @@ export class DailyrewardComponent {
   protected readonly isOffered = computed(() => this.authentication.regionID === PAKISTAN);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly wallets = loadedList(this.memberID, (id) =>
-    this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+  protected readonly wallets = loadedList(
+    this.memberID,
+    (id) => this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+    onVisit,
+    onAppReturn,
   );
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
-  protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id));
+  protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id), onVisit, onAppReturn);
   /** Another try is for the coins, too. */
   protected readonly state = { ...this.days, reload: () => this.reload() };
   private readonly earned = linkedSignal<DailyReward[], number>({
@@ -51,11 +54,6 @@ export class DailyrewardComponent {
     const canToday = this.days.rows().some(({ isActive }) => isActive) && this.claimedOn() !== today();
     return canToday && !this.claiming.running();
   });
-
-  constructor() {
-    onVisit(() => this.reload());
-    onAppReturn(() => this.reload());
-  }
 
   protected iconOf(day: number) {
     return iconOf(day, this.earned());

@@ -1,8 +1,8 @@
 import { DailyReward } from '../../models/reward.model';
 
 /**
- * How many days of the run the member has earned. Of all days only the last one is marked, and only on the day itself;
- * later the next one tells, which can be claimed. Without either nothing has changed.
+ * How many days in a row the member has earned. On the day of a claim the back end marks that day as rewarded; later it only
+ * marks the next one, which can be claimed. Without any mark, the number stays as it was.
  */
 export function earnedDays(days: readonly DailyReward[], before: number): number {
   const credited = days.find(({ isCoinRewarded }) => isCoinRewarded);

@@ -65,9 +65,6 @@ export class DonationsComponent {
   protected readonly donations = loadedList(
     () => this.authentication.memberID,
     (id) => this.api.GetMemberDonationHistory(id),
+    afterPayments,
   );
-
-  constructor() {
-    afterPayments(() => this.donations.reload());
-  }
 }

@@ -43,19 +43,34 @@ export class EwalletComponent {
   private readonly memberID = () => this.authentication.memberID;
   private readonly regionID = memberRegion();
 
-  private readonly wallets = loadedList(this.memberID, (id) =>
-    this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+  /** Cash is gone once a withdrawal has been sent, which may be decided while the member is elsewhere. */
+  private readonly wallets = loadedList(
+    this.memberID,
+    (id) => this.api.getMemberEwalletCoins(id).pipe(unlessRefused(), oneRow()),
+    onVisit,
+    afterPayments,
   );
-  protected readonly rates = loadedList(this.memberID, () =>
-    this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
+  protected readonly rates = loadedList(
+    this.memberID,
+    () => this.api.GetRedeemCoinRate().pipe(noneIfRefused('warning')),
+    onVisit,
   );
-  protected readonly countries = loadedList(this.regionID, (id) =>
-    this.authentication.getCountryByRegionID(id).pipe(unlessRefused()),
+  protected readonly countries = loadedList(
+    this.regionID,
+    (id) => this.authentication.getCountryByRegionID(id).pipe(unlessRefused()),
+    onVisit,
   );
-  protected readonly allVouchers = loadedList(this.regionID, (id) =>
-    this.api.getMemberBonusVouchers(this.memberID(), id).pipe(noneIfRefused('warning')),
+  protected readonly allVouchers = loadedList(
+    this.regionID,
+    (id) => this.api.getMemberBonusVouchers(this.memberID(), id).pipe(noneIfRefused('warning')),
+    onVisit,
   );
-  private readonly withdrawals = loadedList(this.memberID, (id) => this.api.GetRedeemStatus(id).pipe(oneRow()));
+  private readonly withdrawals = loadedList(
+    this.memberID,
+    (id) => this.api.GetRedeemStatus(id).pipe(oneRow()),
+    onVisit,
+    afterPayments,
+  );
 
   protected readonly page = together(this.wallets, this.rates, this.countries, this.allVouchers, this.withdrawals);
   protected readonly eWallet = computed(() => this.wallets.rows()[0]);
@@ -66,16 +81,6 @@ export class EwalletComponent {
   protected readonly vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold === false));
   protected readonly on_hold_vouchers = computed(() => this.allVouchers.rows().filter(({ on_hold }) => on_hold));
   protected readonly redeemReq = computed(() => this.withdrawals.rows()[0]);
-
-  constructor() {
-    const parts = [this.countries, this.rates, this.wallets, this.allVouchers, this.withdrawals];
-    onVisit(() => parts.forEach((part) => part.reload()));
-    // Cash is gone once a withdrawal has been sent, which may be decided while the member is elsewhere.
-    afterPayments(() => {
-      this.wallets.reload();
-      this.withdrawals.reload();
-    });
-  }
 
   protected async redeem(cash: number): Promise<void> {
     if (!(await accountConfirmed(this.dialogs))) {

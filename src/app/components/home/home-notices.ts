@@ -55,7 +55,7 @@ export function homeNotices() {
       if (member && !member.isAppInstalled) send(api.IsAppInstalled({ id: accountID }));
     },
 
-    /** A page that is covered has no effects: each second it is looked whether the posts have come. */
+    /** Looks each second whether the posts have come: a covered page runs no effects, and the member may have gone on. */
     announceVoucher(isLoading: () => boolean): void {
       timer(0, 1000)
         .pipe(

@@ -8,7 +8,7 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { whenOnline } from '../../services/when-online';
 
 /** Whom a link names, and the token that the back end takes once. Both are texts, or missing. */
-export interface SigningLink {
+interface SigningLink {
   readonly memberID: () => unknown;
   readonly token: () => string | undefined;
 }

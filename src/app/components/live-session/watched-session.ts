@@ -19,7 +19,7 @@ import { share, ShareModalBlackComponent } from '../modals/share/share-modal.com
 import { writeLiveComment } from './live-merchant/comments/live-merchant-comments.component';
 
 /** What the address of a live screen tells of its session. Its inputs are enough: `new WatchedSession(this, …)`. */
-export interface SessionLink {
+interface SessionLink {
   /** The stream id. */
   readonly liveSessionID: Signal<string | undefined>;
   readonly community_name: Signal<string | undefined>;

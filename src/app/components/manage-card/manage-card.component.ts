@@ -46,12 +46,9 @@ export class ManageCardComponent {
       this.api
         .GetMemberCreditCards(savedMeansQuery(member))
         .pipe(map((reply) => ({ ...reply, status: 'success', data: savedIn<SavedCard>('cards', reply) }))),
+    onVisit,
   );
   protected readonly removing = oneAtATime();
-
-  constructor() {
-    onVisit(() => this.cards.reload());
-  }
 
   protected removeCard({ id }: SavedCard): void {
     void this.removing.run(async () => {

@@ -6,7 +6,7 @@ import { injectOverlay } from '../../services/overlays';
 import { ReasonFormComponent } from './reason-form.component';
 import { complaintSender } from './send-complaint';
 
-export interface ReportedContent {
+interface ReportedContent {
   readonly contentType: string;
   readonly contentID: string | number;
   readonly postTitle: string;

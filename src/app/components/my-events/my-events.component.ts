@@ -41,13 +41,10 @@ export class MyEventsComponent {
   protected readonly events = loadedList(
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberFollowedEvents(memberID).pipe(noneIfRefused()),
+    // A reminder may have been added on the way.
+    onReturn,
   );
   protected readonly removing = oneAtATime();
-
-  constructor() {
-    // A reminder may have been added on the way.
-    onReturn(() => this.events.reload());
-  }
 
   protected removeReminder({ id: eventID }: FollowedEvent): void {
     const { memberID } = this.authentication;

@@ -58,8 +58,8 @@ export class MyOrdersComponent {
   private readonly authentication = inject(AuthenticationService);
 
   private readonly memberID = () => this.authentication.memberID;
-  protected readonly videos = loadedList(this.memberID, (id) => this.api.GetPurchasedVideosDetail(id));
-  protected readonly tickets = loadedList(this.memberID, (id) => this.api.GetPurchasedEventsDetail(id));
+  protected readonly videos = loadedList(this.memberID, (id) => this.api.GetPurchasedVideosDetail(id), afterPayments);
+  protected readonly tickets = loadedList(this.memberID, (id) => this.api.GetPurchasedEventsDetail(id), afterPayments);
 
   protected readonly tabs: { value: Tab; label: string }[] = [
     { value: 'videos', label: 'PURCHASED VIDEOS' },
@@ -67,11 +67,4 @@ export class MyOrdersComponent {
   ];
   protected readonly tab = signal<Tab>('videos');
   readonly emails = purchaseEmails();
-
-  constructor() {
-    afterPayments(() => {
-      this.videos.reload();
-      this.tickets.reload();
-    });
-  }
 }

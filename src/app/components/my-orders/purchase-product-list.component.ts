@@ -43,6 +43,10 @@ export class PurchaseProductListComponent {
         tap((reply) => this.tellRefusal(reply, head_id)),
         unlessRefused(),
       ),
+    // The member may have reviewed something, also when the answer comes after the way back.
+    onReturn,
+    // Or approved a payment in another app.
+    onAppReturn,
   );
 
   /** The order that the member has read to be refused. */
@@ -54,10 +58,6 @@ export class PurchaseProductListComponent {
   protected readonly badgeColourOf = badgeColourOf;
 
   constructor() {
-    // The member may have reviewed something, also when the answer comes after the way back.
-    onReturn(() => this.orders.reload());
-    // Or approved a payment in another app.
-    onAppReturn(() => this.orders.reload());
     inject(SharedService)
       .reviewed.pipe(takeUntilDestroyed())
       .subscribe(() => this.orders.reload());

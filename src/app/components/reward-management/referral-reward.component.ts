@@ -64,6 +64,7 @@ export class ReferralRewardComponent {
   protected readonly steps = loadedList(
     () => this.authentication.memberID,
     (id) => this.api.GetStepsDetails(id).pipe(unlessRefused(), oneRow()),
+    onVisit,
   );
   protected readonly page = together(this.steps, this.invitation.banners, this.rewardPolicy);
   protected readonly isComplete = ({ step_1, step_2, step_3 }: RewardSteps) => step_1 > 0 && step_2 > 0 && step_3 > 0;
@@ -78,10 +79,6 @@ export class ReferralRewardComponent {
   protected readonly hasSteps = computed(() => this.region() === PAKISTAN);
   protected readonly hasAmount = computed(() => this.region() !== UNITED_STATES);
   private readonly reminding = oneAtATime();
-
-  constructor() {
-    onVisit(() => this.steps.reload());
-  }
 
   protected async opneSurveyQuestionModal(): Promise<void> {
     if (await answerSurvey(this.dialogs)) this.steps.change((steps) => ({ ...steps, step_1: 1 }));

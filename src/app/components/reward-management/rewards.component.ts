@@ -45,13 +45,14 @@ export class RewardsComponent {
 
   protected readonly banners = regionBanners('rewards');
 
-  protected readonly rewards = loadedList(memberRegion(), (regionID) =>
-    this.api.GetStepsDetails(this.authentication.memberID).pipe(ifAccepted(() => this.api.GetAllRewards(0, regionID))),
+  protected readonly rewards = loadedList(
+    memberRegion(),
+    (regionID) =>
+      this.api
+        .GetStepsDetails(this.authentication.memberID)
+        .pipe(ifAccepted(() => this.api.GetAllRewards(0, regionID))),
+    onReturn,
   );
-
-  constructor() {
-    onReturn(() => this.rewards.reload());
-  }
 
   protected getRewardTemplate(reward: Reward): void {
     this.links.open(rewardTarget(reward));

@@ -14,6 +14,7 @@ import { AcceptDirective } from '../../helpers/forms/accept.directive';
 import { NextKeyDirective } from '../../helpers/forms/next-key.directive';
 import { WrongDirective } from '../../helpers/forms/wrong.directive';
 import { nextScreen, stillHere } from '../../helpers/pages/next-screen';
+import { UNITED_STATES } from '../../helpers/regions';
 import { validateEmail } from '../../helpers/utils';
 import { Country } from '../../models/country.model';
 import { MemberModel } from '../../models/member.model';
@@ -31,8 +32,8 @@ import { SignIn } from '../../services/sign-in';
 import { confirm } from '../modals/confirmdialogs.component';
 import { ReferralCodeComponent } from './referral-code.component';
 
-/** The id of the country that new members get while theirs can't be found out. */
-const FALLBACK_COUNTRY = 233;
+/** New members get this country while theirs can't be found out. */
+const FALLBACK_COUNTRY = UNITED_STATES;
 
 @Component({
   selector: 'app-signup',

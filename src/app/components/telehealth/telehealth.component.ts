@@ -42,20 +42,15 @@ export class TelehealthComponent {
   protected readonly medicalOffers = loadedList(
     () => true,
     () => this.api.getMedicalOffers(),
+    onReturn,
   );
   protected readonly topDoctors = loadedList(
     () => true,
     () => this.api.getTopSpecialistDoctors(),
+    onReturn,
   );
   /** They come together: neither moves the other. */
   protected readonly isLoading = computed(() => this.medicalOffers.isLoading() || this.topDoctors.isLoading());
-
-  constructor() {
-    onReturn(() => {
-      this.medicalOffers.reload();
-      this.topDoctors.reload();
-    });
-  }
 
   protected startSession(): void {
     void this.router.navigate(['/video_call']);

@@ -5,7 +5,7 @@ export interface Target {
 }
 
 /** What a scanned code leads to. A voucher code can be empty after cleaning. */
-export type Scanned = { readonly target: Target } | { readonly voucher: string };
+type Scanned = { readonly target: Target } | { readonly voucher: string };
 
 /** Where an address came from: a public link, a scanned code that holds one, the action path of a push message, a banner. */
 type Source = 'link' | 'scan' | 'push' | 'banner';

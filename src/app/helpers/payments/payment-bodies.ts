@@ -47,14 +47,14 @@ export interface Donation extends Content {
 }
 
 /** Amounts are texts here, as the summary shows them. */
-export interface Tickets extends Content {
+interface Tickets extends Content {
   readonly quantity: number;
   readonly unitPrice: string;
   readonly discount: string;
   readonly payable: string;
 }
 
-export interface Video extends Content {
+interface Video extends Content {
   readonly contentType: string;
   readonly payable: string;
 }

@@ -14,12 +14,7 @@ export const timelineCache = {
   },
 
   write(posts: readonly PostModel[]): void {
-    try {
-      sessionStorage.setItem(KEPT, JSON.stringify(posts.slice(0, MOST)));
-    } catch {
-      // There is no room left.
-      this.clear();
-    }
+    sessionStorage.setItem(KEPT, JSON.stringify(posts.slice(0, MOST)));
   },
 
   clear(): void {

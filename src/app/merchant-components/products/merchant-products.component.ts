@@ -40,6 +40,7 @@ export class MerchantProductsComponent {
   protected readonly storeProductList = loadedList(
     () => (this.authentication.currentUserValue?.organizationInfo ? this.defaultStore.id() : undefined),
     (storeID) => this.api.GetStoreProducts(storeID),
+    onReturn,
   );
   protected readonly deleting = oneAtATime();
   protected readonly stockOf = stockOf;
@@ -52,7 +53,6 @@ export class MerchantProductsComponent {
   constructor() {
     const { isSettled, openStores, stores } = this.defaultStore;
     if (!isSettled()) this.defaultStore.chooseFirst([...openStores(), ...stores()]);
-    onReturn(() => this.storeProductList.reload());
   }
 
   protected async showAddProductModal(): Promise<void> {

@@ -10,7 +10,6 @@ import {
   ShowPrizeWinner,
   ShowsModel,
 } from '../../models/game-show.model';
-import { RewardSurveryResult, SurveyQuestion } from '../../models/survey.model';
 import { bare, neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 /** Each `user_id` is an account id. */
@@ -58,9 +57,4 @@ export const gameShowOperations = (client: RestClient) => ({
   /** Takes the stream id. The first row is the show. */
   GetShowIDBySessionID: (session_id: string) =>
     client.get<ShowOfSession[]>(path`GameShows/GetShowIDBySessionID/${session_id}`, bare),
-
-  /** Takes a region; 0 while the member's is not known. */
-  GetSurveyQuestions: (id: number) => client.get<SurveyQuestion[]>(path`GameShows/GetSurveyQuestions/${id}`),
-  InsertRewardSurveyResult: (obj: RewardSurveryResult[]) =>
-    client.post(path`Reward/InsertRewardSurveyResult`, obj, neverTwice),
 });

@@ -6,6 +6,7 @@ import {
   RewardSteps,
   WeeklyRewardWinner,
 } from '../../models/reward.model';
+import { RewardSurveryResult, SurveyQuestion } from '../../models/survey.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
 import { bare, neverTwice, path, RestClient, singleAttempt } from '../rest-client';
 
@@ -26,4 +27,9 @@ export const rewardOperations = (client: RestClient) => ({
   InsertRedeemRequest: (obj: RedeemRequestModel) => client.post(path`Reward/InsertRedeemRequest`, obj, singleAttempt),
   /** The member's last withdrawal, if there is one. */
   GetRedeemStatus: (id: number) => client.get<RedeemRequestModel | null>(path`Reward/GetRedeemStatus/${id}`),
+
+  /** Takes a region; 0 while the member's is not known. */
+  GetSurveyQuestions: (id: number) => client.get<SurveyQuestion[]>(path`GameShows/GetSurveyQuestions/${id}`),
+  InsertRewardSurveyResult: (obj: RewardSurveryResult[]) =>
+    client.post(path`Reward/InsertRewardSurveyResult`, obj, neverTwice),
 });

@@ -107,7 +107,7 @@ export class VideoCall {
       )
       .subscribe({
         next: (line) => {
-          // Nothing would tell that the caller gives up, nor that the member accepts, or has just accepted.
+          // Without a line, neither side would hear of the other any more: a call that has not come about yet is dropped.
           if (!line && this.session && !isOwn(this.session) && this.isConnected() === undefined) {
             this.line?.forget(this.session);
             this.waitOn();

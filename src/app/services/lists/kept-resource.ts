@@ -14,7 +14,7 @@ export function keptResource<Data, Value>(
   load: (value: Value) => Observable<Data>,
   equal?: (one: Data | undefined, other: Data | undefined) => boolean,
 ): ResourceRef<Data | undefined> {
-  /** Also when there is something older to show. */
+  /** The resource itself tells no failure while it still has older data. */
   let hasFailed = false;
   const resource: ResourceRef<Data | undefined> = rxResource({
     params: dependsOn,

@@ -7,7 +7,7 @@ import { UnknownOutcome } from '../rest-client';
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;
 
-/** Works out what differs then. */
+/** What a tap changes, worked out from the latest state. */
 export type Change<Fields> = (state: Partial<Fields>) => Partial<Fields>;
 
 /**

@@ -10,11 +10,13 @@ import { keptResource } from './kept-resource';
  * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
  * `dependsOn` changes; while that is undefined, it stays empty. What is there stays in sight while it is loaded again, and also
  * when that fails. A refusal changes nothing, and at first there is nothing. What a page can't do without, and figures of money
- * end their request with `unlessRefused()`: then it counts as a failure.
+ * end their request with `unlessRefused()`: then it counts as a failure. It also comes anew at the `moments` after which others
+ * may have changed it, such as `onReturn` or `afterPayments`.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Reply<Row[] | null>>,
+  ...moments: ((reload: () => void) => void)[]
 ) {
   const list: ResourceRef<Row[] | undefined> = keptResource(
     dependsOn,
@@ -32,7 +34,7 @@ export function loadedList<Row, Value>(
     list.set(undefined);
     list.reload();
   };
-  afterAWhile(reload);
+  for (const moment of [afterAWhile, ...moments]) moment(reload);
   /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
     const before = rows();

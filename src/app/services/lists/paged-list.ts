@@ -14,7 +14,7 @@ const MOST_MISSED = 5;
 /** Milliseconds after which nobody looks for the place any more where they were. */
 const HOURS = 3_600_000;
 
-/** Of a signal with what a list depends on: the member begins anew by choosing, also the same again. */
+/** For a signal that a list depends on: `signal(all, eachChoice)` loads it anew also when the same chip is tapped again. */
 export const eachChoice = { equal: () => false };
 
 interface Options<Row> {
@@ -23,9 +23,9 @@ interface Options<Row> {
   readonly known?: readonly Row[];
   /** Tells rows apart. A row that comes once more keeps its place and takes the new data; one without a key always counts. */
   readonly key?: (row: Row) => Key | undefined;
-  /** By these rows, what has come since meets what shows already: unless given, by all that have a key. */
+  /** `update()` compares new pages with what shows by these rows only. Sections with a fixed place must not count. */
   readonly meets?: (row: Row) => boolean;
-  /** These are only there as long as the back end lists them. */
+  /** Rows that end by themselves, as sessions on air do: `update()` drops them when the back end lists them no more. */
   readonly passes?: (row: Row) => boolean;
 }
 
@@ -62,7 +62,7 @@ export function pagedList<Row, Value>(
   let last = firstPage;
   /** The rows of a whole page. */
   let pageSize = 1;
-  /** What has gone while a request was on its way, whose reply may still have it. */
+  /** What was removed while a request is on its way: its reply may still have it. */
   let removed: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !removed.some((isGone) => isGone(row));
   let running: Subscription | undefined;
@@ -70,9 +70,9 @@ export function pagedList<Row, Value>(
   let cameAt = 0;
   /** What has come since is still to be asked for, for a member who was away for so many milliseconds. */
   let away: number | undefined;
-  /** What shows may be of an earlier choice: where the back end refuses the first page, it goes. */
+  /** Set by `refresh()`: if the back end refuses the first page, the list becomes empty. */
   let isDoubtful = false;
-  /** What shows is of an earlier choice. */
+  /** Set by `replace()` until its first page has come: what shows belongs to the choice before, and can't be updated. */
   let isOther = false;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
@@ -97,11 +97,11 @@ export function pagedList<Row, Value>(
       isDoubtful = false;
       isOther = false;
     }
-    // Of a page that comes once more, all rows without a key are there.
+    // When a page comes a second time, its rows without a key are on the screen already.
     const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
     rows.update((shown) => merged(shown, added, key));
     last = Math.max(last, page);
-    // Nobody knows whether the back end has left out already what has gone meanwhile: the page comes once more.
+    // Rows were removed while this page was on its way. Others may have moved up into it: it is loaded once more.
     next = removed.length ? Math.min(next, page) : found.length ? page + 1 : Infinity;
     state.set('idle');
   };
@@ -137,7 +137,7 @@ export function pagedList<Row, Value>(
     if (state() === 'loading' || next === Infinity) return;
     if (next === firstPage) return reload();
     await ask(Math.floor(next));
-    // The member has waited for that page, and for nothing that has come above. Who reads on keeps the place, also after hours.
+    // Only now what has come above: the member has waited for the next page. Without a time, the list keeps its place.
     if (away !== undefined) void update();
   };
   const renew = () => {
@@ -152,16 +152,16 @@ export function pagedList<Row, Value>(
     replaced.update((times) => times + 1);
   };
 
-  /** Else nothing tells what is new. */
+  /** Without keys, new rows can't be told from those that show. */
   const hasKeys = () => rows().some((row) => key(row) !== undefined);
-  /** The first page and, for what shows to stay, as many others as have come since: up to one that meets it, if any does. */
+  /** Loads the first page and, if what shows is to stay, the next ones until one of them has a row that shows already. */
   const loadTop = (wanted: Value, stays: boolean, page = firstPage, above: Row[] = []): Observable<Renewed<Row>> =>
     load(wanted, page).pipe(
       page === firstPage ? unlessRefused() : noneIfRefused(),
       switchMap(({ data }) => {
         const top = merged(above, data ?? [], key);
         const below = stays ? rowsBelow(top, rows(), { key, meets }) : undefined;
-        // What passes may only have moved down, to a page that was there already.
+        // A row that `passes` and is missing here may only have moved further down: look there before it is dropped.
         const isMet = below && !(page < last && below.some(passes));
         const isEnd = !stays || top.length === above.length || page - firstPage >= MOST_MISSED;
         if (!isMet && !isEnd) return loadTop(wanted, stays, page + 1, top);
@@ -189,7 +189,7 @@ export function pagedList<Row, Value>(
     return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
-          // Where rows have gone, some may still be missing in between.
+          // After a removal, `next` lies before the end of what shows: rows in between are still to be loaded.
           const isWhole = next >= pageBelow();
           rows.set([...top.filter(isThere), ...below.filter((row) => !passes(row))]);
           if (next < Infinity) next = isWhole ? pageBelow() : Math.min(next, pageBelow());
@@ -204,7 +204,7 @@ export function pagedList<Row, Value>(
     });
   };
 
-  // What a function reads may change without its answer. A signal tells by itself when it counts.
+  // A plain function counts only when its answer changes. A signal decides that by itself: see `eachChoice`.
   const wanted = isSignal(dependsOn) ? dependsOn : computed(dependsOn);
   let hasBegun = false;
   effect(() => {
@@ -218,7 +218,7 @@ export function pagedList<Row, Value>(
     if (state() === 'failed') void more();
     else if (away !== undefined && running?.closed) void update(away);
   });
-  // The second time, when the network is found, is for what has not come the first time.
+  // It runs twice: at the return, and when the phone finds its network. What came the first time is not asked for again.
   afterAWhile((time) => Date.now() - cameAt >= A_WHILE && update(time));
 
   return {
@@ -260,12 +260,13 @@ function rowsBelow<Row>(
 ): Row[] | undefined {
   const keys = new Set(top.map(key));
   keys.delete(undefined);
-  // What has risen from further down may stand at the very end of the top, where the two meet: the one before it tells, too.
+  // Both lists meet at the last row of `top` that shows already, or at the one before it: one of them may have risen from
+  // far below.
   const places = new Map(shown.map((row, at) => [meets(row) ? key(row) : undefined, at]));
   places.delete(undefined);
   const last = Math.min(...top.flatMap((row) => places.get(key(row)) ?? []).slice(-2));
   if (last === Infinity) return undefined;
-  // What has no place of its own stands on the pages above anew.
+  // Sections and rows without a key come again with the pages above: their old ones go.
   const stays = (row: Row, at: number) => at >= top.length || (key(row) !== undefined && meets(row));
   return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));
 }

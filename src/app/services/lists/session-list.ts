@@ -38,7 +38,7 @@ export function sessionList<Value>(
 
   const rows = computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))));
 
-  /** Another kind of them leaves what is there where the back end refuses. */
+  /** `reload` instead of `refresh`: if the back end refuses the new choice, the old rows stay. */
   const replace = () => list.replace(list.reload);
   return { ...list, rows, replace };
 }

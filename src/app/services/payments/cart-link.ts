@@ -17,7 +17,7 @@ export interface CartLink {
 }
 
 /** The keys of its address, as they arrive: a list for one that stands there more than once. */
-export type CartQuery = Readonly<
+type CartQuery = Readonly<
   Partial<
     Record<
       'live_session_id' | 'is_direct_pay' | 'cart_id' | 'community_ids' | 'line_ids' | 'shipping_adress_id',

@@ -100,9 +100,9 @@ export class BuyProductComponent {
   protected readonly refusal = signal('');
   /** What lies in the cart now, whatever the member has tapped meanwhile. */
   protected readonly added = signal<MemberCartItem | undefined>(undefined);
-  /** What is bought at once, as it was stored for the payment page, which finds it by its id. */
+  /** On iOS only: the line as the back end has stored it for the payment page. */
   private readonly kept = signal<MemberCartItem | undefined>(undefined);
-  /** The same elsewhere. It follows the product, whose price may change before it is paid. */
+  /** What is bought at once: the stored line on iOS, elsewhere one that follows the product, whose price may still change. */
   protected readonly cart = computed((): MemberCart => {
     const cart = directCart(this.authentication.memberID, this.line(), this.seller());
     const kept = this.kept();
@@ -111,7 +111,7 @@ export class BuyProductComponent {
     return kept ? { ...cart, memberCart: { ...kept, country_id } } : cart;
   });
 
-  /** The cart before the first try to add something: without an answer, what was sent last is among what has come since. */
+  /** The cart before the first try. When a try gets no answer, only lines that are not in here can be the new one. */
   private before?: readonly MemberCartItem[];
   private last?: MemberCartItem;
   private arrived?: MemberCartItem | undefined;
@@ -143,7 +143,7 @@ export class BuyProductComponent {
       const memberCart = this.line();
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
-      // Whatever becomes of that, the line is sent.
+      // If the cart can't be loaded, the line is sent all the same.
       this.before ??= await firstValueFrom(
         this.linesInCart().pipe(
           timeout(PATIENCE),

@@ -10,7 +10,7 @@ import { writing } from '../../../services/writings';
 type Id = string | number;
 
 /** A comment as it is written; its store knows to what it belongs. */
-export type NewComment = Pick<PostCommentModel, 'commentText' | 'commentedBy' | 'memberID'>;
+type NewComment = Pick<PostCommentModel, 'commentText' | 'commentedBy' | 'memberID'>;
 
 /** Some lists have the id as text. */
 export function isBy({ memberID }: Pick<PostCommentModel, 'memberID'>, writerID: number): boolean {

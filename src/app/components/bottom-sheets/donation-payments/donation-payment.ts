@@ -2,7 +2,7 @@ import { effect, inject, signal, untracked } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
-import { PaymentProfile } from '../../../common-components/payment/payment-profile';
+import { PlaceProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal, unlessRefused } from '../../../helpers/accepted';
 import { namesSum, onlyLike } from '../../../helpers/payments/arrived';
 import {
@@ -12,8 +12,7 @@ import {
   Means,
   Payer,
 } from '../../../helpers/payments/payment-bodies';
-import { Purpose, Way } from '../../../helpers/payments/ways';
-import { PaymentSource } from '../../../models/cart.model';
+import { Way } from '../../../helpers/payments/ways';
 import { Payable } from '../../../models/payable.model';
 import { PaymentServiceModel } from '../../../models/payments.model';
 import { Reply } from '../../../models/reply.model';
@@ -22,16 +21,14 @@ import { channelPayments } from '../../../services/payments/channel-payments';
 import { DonationChoice } from './donation-choice';
 
 /** What the places differ in where members donate. */
-export interface DonationTerms extends Partial<PaymentProfile> {
+interface DonationTerms extends PlaceProfile {
   /** What the donation is for; undefined until the member can donate to it. */
   readonly content: () => Payable | undefined;
   /** Nothing is offered: the member types the amount. */
   readonly isFree?: () => boolean;
-  readonly purpose: () => Purpose;
   readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[] | null>>;
   /** What becomes of the first service by itself: nothing may keep a member from a live session for long. */
   readonly firstService: () => 'chosen' | 'taken' | undefined;
-  readonly source: PaymentSource;
   /** The mark of card payments. */
   readonly isTest: () => boolean;
   /** Tells others of a donation by card: "Rs. 500 for a warm meal." */
@@ -70,10 +67,9 @@ export function donationPayment(terms: DonationTerms) {
     ...terms,
   });
 
-  function pay(by: Payer, means: Means) {
+  function pay(payer: Payer, means: Means) {
     const content = terms.content();
     if (!content) throw new Refusal('Please sign in.');
-    const payer = { ...by, source: terms.source };
     const donation = { ...content, ...choice.chosen(), currency: channel.currency() };
     if ('card' in means) return api.PayDonation(donationByCard(payer, donation, means.card, terms.isTest()));
     const account = 'account' in means ? means.account : '';

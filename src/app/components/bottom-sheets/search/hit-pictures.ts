@@ -5,7 +5,7 @@ import { SearchModel } from '../../../models/search.model';
 import { Screens } from '../../../services/screens';
 
 /** A picture of a hit, and the screen that it opens. */
-export interface HitPicture {
+interface HitPicture {
   readonly src: string | null | undefined;
   /** The kind of picture that is missing: names the one shown instead. */
   readonly kind: 'image' | 'event' | 'thumbnail';

@@ -83,13 +83,13 @@ export function searchHits(wanted: Signal<Wanted>) {
   );
   /** A page without any is not the last one. */
   const drawn = computed(() => posts.rows().filter(({ isDrawn }) => isDrawn));
-  /** Among themselves, they stay in sight until others are found. */
+  /** Under "Communities" and "Stores", the last hits stay in sight until the next search has an answer. */
   const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({
     source: () => ({ ...wanted(), isDone: !channels.isLoading() && isSearchable(wanted()), rows: channels.rows() }),
     computation: ({ scope, isDone, rows }, before) =>
       !isDone && isOfChannels(scope) && before?.source.scope === scope ? before.value : rows,
   });
-  /** So many posts showed before the channels of this search came. There they stay, also when they come anew. */
+  /** In "All", channels stand below the posts that were there before them, so that nothing moves: this is their number. */
   const place = linkedSignal<{ wanted: Wanted; areThere: boolean; posts: number }, number>({
     source: () => ({
       wanted: wanted(),
@@ -115,7 +115,7 @@ export function searchHits(wanted: Signal<Wanted>) {
   return {
     ...posts,
     rows,
-    /** Also while others show. */
+    /** A search is under way, also while older hits show. `isLoading` is for the placeholders. */
     areLoading,
     isLoading: computed(() => isEmpty() && areLoading()),
     failed: computed(() => isEmpty() && !areLoading() && haveFailed()),

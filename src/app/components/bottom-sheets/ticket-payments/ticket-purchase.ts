@@ -2,14 +2,12 @@ import { computed, inject, signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
-import { PaymentProfile } from '../../../common-components/payment/payment-profile';
+import { PlaceProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal } from '../../../helpers/accepted';
 import { clock } from '../../../helpers/pages/clock';
 import { isSum, onlyLike } from '../../../helpers/payments/arrived';
 import { ticketPayment, ticketRequest } from '../../../helpers/payments/payment-bodies';
 import { ticketAmounts, ticketQuantity } from '../../../helpers/payments/ticket-amounts';
-import { Purpose } from '../../../helpers/payments/ways';
-import { PaymentSource } from '../../../models/cart.model';
 import { EventModel } from '../../../models/event.model';
 import { Payable } from '../../../models/payable.model';
 import { PurchasedEvent } from '../../../models/purchase.model';
@@ -21,12 +19,10 @@ import { channelPayments } from '../../../services/payments/channel-payments';
 export const OVER = 'This event is over.';
 
 /** What the places differ in where tickets are bought. */
-export interface TicketTerms extends Partial<PaymentProfile> {
+interface TicketTerms extends PlaceProfile {
   /** The event; undefined until the member can pay. */
   readonly content: () => Required<Payable> | undefined;
   readonly load: (content: Required<Payable>) => Observable<Reply<EventModel>>;
-  readonly purpose: () => Purpose;
-  readonly source: PaymentSource;
 }
 
 /** Tickets from the choice of their number to the thanks: `protected readonly purchase = ticketPurchase({ … })`. */
@@ -61,10 +57,9 @@ export function ticketPurchase(terms: TicketTerms) {
     refused: () => refusals.update((count) => count + 1),
     check: () => (isOver() ? Promise.reject(new Refusal(OVER)) : Promise.resolve()),
     asksBefore: (way) => way === 'cash' || (way === 'request' && !isRecorded()),
-    pay: (by, means) => {
+    pay: (payer, means) => {
       const content = terms.content();
       if (!content) throw new Refusal('Please sign in.');
-      const payer = { ...by, source: terms.source };
       const tickets = { ...content, ...amounts(), quantity: quantity() };
       return 'account' in means && means.account && isRecorded()
         ? api.SaveDonationInfo(ticketRequest(payer, tickets, means.account))

@@ -3,12 +3,10 @@ import { firstValueFrom } from 'rxjs';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
-import { PaymentProfile } from '../../../common-components/payment/payment-profile';
+import { PlaceProfile } from '../../../common-components/payment/payment-profile';
 import { Refusal } from '../../../helpers/accepted';
 import { isSum, onlyLike } from '../../../helpers/payments/arrived';
 import { videoPayment, videoRequest } from '../../../helpers/payments/payment-bodies';
-import { Purpose } from '../../../helpers/payments/ways';
-import { PaymentSource } from '../../../models/cart.model';
 import { eMarketplacestatus as Status } from '../../../models/marketplace-status.model';
 import { Payable } from '../../../models/payable.model';
 import { PurchasedVideo } from '../../../models/purchase.model';
@@ -21,13 +19,11 @@ import { channelPayments } from '../../../services/payments/channel-payments';
 const paid: readonly number[] = [Status.Approved, Status.Verified, Status.UnconfirmedPayment];
 
 /** What the places differ in where a video is bought. */
-export interface VideoTerms extends Partial<PaymentProfile> {
+interface VideoTerms extends PlaceProfile {
   /** The video; undefined until the member can pay. */
   readonly content: () => Required<Payable> | undefined;
   /** As the screen or the link that leads here has it. After a refusal the back end is asked. */
   readonly price: () => number | string;
-  readonly purpose: () => Purpose;
-  readonly source: PaymentSource;
 }
 
 /** Pay per view: `protected readonly purchase = videoPurchase({ … })`. Nobody pays for what is theirs already. */
@@ -64,8 +60,7 @@ export function videoPurchase(terms: VideoTerms) {
       GlobalConstants.reloadVideo = true;
       throw new Refusal('You have bought this video already.');
     },
-    pay: (by, means) => {
-      const payer = { ...by, source: terms.source };
+    pay: (payer, means) => {
       const video = { ...content(), payable: price() };
       return 'account' in means && means.account
         ? api.SaveDonationInfo(videoRequest(payer, video, means.account))

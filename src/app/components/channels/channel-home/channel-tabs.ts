@@ -3,7 +3,7 @@ import { PostFilter, PostModel, PostType } from '../../../models/post.model';
 import { PostLook, postLooks as looks } from './post-looks';
 
 /** A tab of a channel's page. The one that draws no posts tells about the channel. */
-export interface ChannelTab {
+interface ChannelTab {
   readonly label: string;
   /** The posts that the back end is asked for, which it calls by another name here and there. */
   readonly asks?: PostFilter;

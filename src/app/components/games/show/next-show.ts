@@ -28,9 +28,13 @@ export class NextShow {
     () => true,
     () => this.api.GetShowDetails(),
   );
-  readonly episodes = loadedList(this.region, (regionID) => this.api.GetEndedGameShowsByRegionID(regionID));
+  readonly episodes = loadedList(this.region, (regionID) => this.api.GetEndedGameShowsByRegionID(regionID), onReturn);
   private readonly shows = untilThere(
-    loadedList(this.region, (regionID) => this.api.GetUpcomingGameShow(regionID).pipe(oneRow(), noneIfRefused())),
+    loadedList(
+      this.region,
+      (regionID) => this.api.GetUpcomingGameShow(regionID).pipe(oneRow(), noneIfRefused()),
+      onReturn,
+    ),
   );
   private readonly start = computed(() => Date.parse(this.shows.rows()[0]?.show_start_time ?? ''));
   /** Its countdown stops at 0. One that should have begun when it was looked up has none. */
@@ -53,12 +57,7 @@ export class NextShow {
   );
   readonly hasReminder = linkedSignal(() => !!this.reminder());
 
-  constructor(private readonly isWaiting: () => boolean) {
-    onReturn(() => {
-      this.episodes.reload();
-      this.shows.reload();
-    });
-  }
+  constructor(private readonly isWaiting: () => boolean) {}
 
   async remind(): Promise<void> {
     const show = this.upcoming();

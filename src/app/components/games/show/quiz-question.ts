@@ -12,7 +12,7 @@ import { confirm } from '../../modals/confirmdialogs.component';
 import { ShowRules } from './show-rules';
 
 /** The look of an option. */
-export type Mark =
+type Mark =
   | 'quiz-field-box'
   | 'quiz-field-box-select'
   | 'quiz-field-box-correct'

@@ -18,7 +18,7 @@ import { ShowRules } from './show-rules';
 const LOOK_AGAIN = 5000;
 
 /** What the address of a screen tells. A recorded show has both of the first two. */
-export interface ShowLink {
+interface ShowLink {
   /** The stream id. */
   readonly liveSessionID: Signal<string | undefined>;
   readonly actual_recording_file_url: Signal<string | undefined>;

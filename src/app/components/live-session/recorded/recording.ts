@@ -16,7 +16,7 @@ import { Reports, WatchClock } from '../../../services/live/watch-clock';
 type Session = Partial<LiveSessionModel>;
 
 /** What tells the two screens for recordings apart. */
-export interface RecordingRules {
+interface RecordingRules {
   readonly lists: RoomRules['lists'];
   /** How the watch time is reported at the first visit, and at later ones. */
   readonly firstReports: Reports;

@@ -60,11 +60,11 @@ export function market() {
   const isEmpty = computed(() => !timeline.rows().length && !timeline.isLoading() && !timeline.failed());
 
   const subscriptions = inject(Subscriptions);
-  const channels = loadedList(region, (regionID) =>
-    api.GetTopChannels(member(), regionID, ChannelType.store).pipe(subscriptions.renewed()),
+  const channels = loadedList(
+    region,
+    (regionID) => api.GetTopChannels(member(), regionID, ChannelType.store).pipe(subscriptions.renewed()),
+    onVisit,
   );
-  onVisit(() => channels.reload());
-
   const liveSessions = sessionList(member, (id) => api.GetLiveTimeLine(id, 0, 'All', ChannelType.store));
   const upcomingposts = loadedList(CategoryID, (category) =>
     api.GetUpcommingSessions(member(), 1, category).pipe(

@@ -14,7 +14,7 @@ const RESEND_AFTER = 60;
 /** Seconds for which the member reads that a code was sent. */
 const TIME_TO_READ = 4;
 
-export interface CodeRequests {
+interface CodeRequests {
   readonly send: () => Observable<Reply>;
   /** What the member reads then, by default what the back end says. */
   readonly sentText?: (message: string) => string;

@@ -68,7 +68,7 @@ export class SaleOffer {
   readonly shown = linkedSignal(() => this.loaded());
 
   constructor(private readonly live: Pick<WatchedSession, 'record' | 'streamID'>) {
-    // Who gives back what they have bought doesn't tell the room.
+    // The room hears nothing of products that are given back: while the one on show is sold out, the back end is asked.
     const missing = computed(() => {
       const { totalQuantity = 1 } = this.shown() ?? { totalQuantity: 0 };
       return this.shownID() && totalQuantity <= 0 ? this.shownID() : undefined;

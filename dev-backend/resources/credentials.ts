@@ -4,7 +4,7 @@ import { roomKey } from '../services/chat-server.ts';
 import { signUpload } from '../services/pictures.ts';
 import { callAccountOf } from '../world/call-accounts.ts';
 
-export const credentail = [
+export const credentials = [
   // The key names the sender, so that scripts can place each member in another country.
   operation('GET Credentail/GetIPGeoLocationKeys', ({ account }) =>
     success({ apiKey: `development-${account.user.id}` }),
