@@ -61,6 +61,7 @@ export class FavoriteEntryComponent {
     Jobs: { ...postKinds.Jobs, ...favorite, favourite: 'Jobs', report: 'Jobs' } satisfies PostKind,
   };
 
+  /** From favourites, the event goes by its `id`; everywhere else by its `sqlID`. */
   protected buyTickets({ id: contentID }: EventModel): void {
     const { id: postID, authorID: channelID } = this.post();
     void this.paying.buyTickets({ channelID, contentID, contentType: 'Event', postID });
