@@ -330,10 +330,9 @@ export class PaymentFlow {
   }
 
   private async send(payer: Payer, means: Means): Promise<void> {
-    // For the sum that the member has read, whatever changes while the history is looked at.
+    // Put together before the wait for the history: it is for the sum that the member has read, whatever changes meanwhile.
     const payment = this.profile.pay(payer, means);
-    await this.trace.ready();
-    const note = this.trace.note(this.agreed, this.way());
+    const note = await this.trace.note(this.agreed, this.way());
     this.sent = note;
     try {
       await accepted(payment);
