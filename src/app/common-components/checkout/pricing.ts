@@ -30,8 +30,8 @@ export class Pricing {
 
   private readonly newOrder = () => this.order();
   private readonly newCheckout = () => this.checkouts();
-  /** Also when the member has moved: where there are no discounts, the voucher and the switch for coins are not shown. */
-  private readonly noDiscountYet = () => [this.checkouts(), this.isRegionApplicable()];
+  /** Discounts end with both: when the goods are of another country than the member, there is nothing to take them back with. */
+  private readonly newCheckoutOrCountry = () => [this.checkouts(), this.isRegionApplicable()];
   readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
     const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
     return this.api
@@ -54,18 +54,18 @@ export class Pricing {
     this.deliveries,
     { isLoading: this.checking.running, failed: () => false, reload: () => undefined },
   ];
-  readonly voucherCode = linkedSignal({ source: this.noDiscountYet, computation: () => '' });
+  readonly voucherCode = linkedSignal({ source: this.newCheckoutOrCountry, computation: () => '' });
   /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
     source: this.voucherCode,
     computation: () => undefined,
   });
   readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
-    source: this.noDiscountYet,
+    source: this.newCheckoutOrCountry,
     computation: () => undefined,
   });
   private heldCode = '';
-  readonly isCoinRedeem = linkedSignal({ source: this.noDiscountYet, computation: () => false });
+  readonly isCoinRedeem = linkedSignal({ source: this.newCheckoutOrCountry, computation: () => false });
 
   readonly isRegionApplicable = computed(() => {
     const { countryID } = this.order() ?? {};
