@@ -101,7 +101,7 @@ test.describe('when something goes wrong', () => {
     expect(second).not.toHaveProperty('body.marketPlacePayment.voucher_id');
   });
 
-  test('a product that is put into the cart anew after a payment without an answer is bought anew by who wants that', async ({
+  test('after a payment without an answer, the same product is bought once more only when the member wants that', async ({
     page,
   }) => {
     const member = await signIn(page);

@@ -28,7 +28,7 @@ export class MemberSession {
       });
   }
 
-  /** For an answer that helps, and keeps nobody waiting: undefined when it takes longer than so many milliseconds, or fails. */
+  /** Waits for an answer that is of use but not needed: undefined when it takes longer than so many milliseconds, or fails. */
   async within<Answer>(time: number, answer: Promise<Answer>): Promise<Answer | undefined> {
     const late = timer(time).pipe(
       map(() => undefined),

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { of, throwError } from 'rxjs';
+import { defer, of, throwError } from 'rxjs';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { prepareOverlays } from '../../../testing/overlays';
@@ -98,10 +98,11 @@ it.each([
   async ({ product_id, stage }) => {
     const orders = success([]);
     answerWith({ GetStorePurchaseOrdersByMember: orders, MakePayment: refusal });
-    vi.spyOn(TestBed.inject(ApiService), 'MakePayment').mockImplementation(() => {
+    const payment = defer(() => {
       orders.data = [{ total: 650, purchase_orders: [{ purchase_order_items: [{ product_id }] }] }];
       return throwError(() => new UnknownOutcome());
     });
+    vi.spyOn(TestBed.inject(ApiService), 'MakePayment').mockReturnValue(payment);
     const cart = { memberCart: line } as MemberCart;
     const checkout = await checkoutOf({ Cart: () => cart, CartItem: () => undefined, room: () => undefined });
 

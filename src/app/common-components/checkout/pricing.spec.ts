@@ -8,6 +8,7 @@ import { Order } from '../../helpers/payments/store-orders';
 import { Reply } from '../../models/reply.model';
 import { DeliveryCharges } from '../../models/shipping.model';
 import { CheckedVoucher } from '../../models/voucher.model';
+import { AuthenticationService } from '../../services/authentication.service';
 import { RequestFailure } from '../../services/rest-client';
 import { Pricing } from './pricing';
 
@@ -29,7 +30,13 @@ beforeEach(() => {
   toasts = prepareOverlays({
     GetAllDeliveryChargesByProductIDs: () => charges,
     getMemberEwalletCoins: () => of(success({ coins })),
-    GetRedeemCoinRate: () => of(success([{ regionID: 167, coin_price: 3 }])),
+    GetRedeemCoinRate: () =>
+      of(
+        success([
+          { regionID: 167, coin_price: 3 },
+          { regionID: 233, coin_price: 0.01 },
+        ]),
+      ),
     getCoinsRedeemPolicys: () => of(success([{ min_value: 1000, max_value: 5000, percentage: 10 }])),
     VerifyVoucherCode: () => of(checked),
   });
@@ -104,6 +111,19 @@ it('lets coins take the place of a voucher, and forgets both with the next order
   wanted.set({ ...order, lines: [{ unit_price: 999, product_id: 7 }] } as unknown as Order);
   expect(pricing.price().totalPrice).toBe(999);
   expect(pricing.redeemCoin(true)).toBe(false);
+});
+
+it.each([
+  { discount: 'a voucher', total: 900, use: (pricing: Pricing) => apply(pricing, 'FIRST', success(voucher)) },
+  { discount: 'coins', total: 940, use: (pricing: Pricing) => pricing.redeemCoin(true) },
+])('gives up $discount when the member has moved to another country', async ({ total, use }) => {
+  const pricing = await priced();
+  await use(pricing);
+  expect(pricing.price().totalPrice).toBe(total);
+  TestBed.inject(AuthenticationService).changeMember(({ memberInfo }) => {
+    if (memberInfo) memberInfo.regionID = 233;
+  });
+  expect(pricing.price().totalPrice).toBe(1000);
 });
 
 it('knows no price before the delivery charges have come, and keeps the last ones when others are refused', async () => {

@@ -30,6 +30,8 @@ export class Pricing {
 
   private readonly newOrder = () => this.order();
   private readonly newCheckout = () => this.checkouts();
+  /** Discounts end with both: when the goods are of another country than the member, there is nothing to take them back with. */
+  private readonly newCheckoutOrCountry = () => [this.checkouts(), this.isRegionApplicable()];
   readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
     const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
     return this.api
@@ -52,26 +54,22 @@ export class Pricing {
     this.deliveries,
     { isLoading: this.checking.running, failed: () => false, reload: () => undefined },
   ];
-  readonly voucherCode = linkedSignal({ source: this.newCheckout, computation: () => '' });
+  readonly voucherCode = linkedSignal({ source: this.newCheckoutOrCountry, computation: () => '' });
   /** What became of the code, as long as it is the one that was checked. */
   readonly notice = linkedSignal<unknown, 'valid' | 'invalid' | undefined>({
     source: this.voucherCode,
     computation: () => undefined,
   });
   readonly voucherModel = linkedSignal<unknown, CheckedVoucher | undefined>({
-    source: this.newCheckout,
+    source: this.newCheckoutOrCountry,
     computation: () => undefined,
   });
   private heldCode = '';
+  readonly isCoinRedeem = linkedSignal({ source: this.newCheckoutOrCountry, computation: () => false });
 
   readonly isRegionApplicable = computed(() => {
     const { countryID } = this.order() ?? {};
     return !!countryID && countryID === this.authentication.regionID;
-  });
-  /** Also off once the member has moved to another country, where the switch is gone. */
-  readonly isCoinRedeem = linkedSignal({
-    source: () => [this.newCheckout(), this.isRegionApplicable()],
-    computation: () => false,
   });
   /** What tells how many coins can be used here, and what they are worth. */
   readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];

@@ -112,10 +112,12 @@ it.each([
   'sends a payment once, whatever the finger does, and ends in "$stage": $why',
   async ({ reply, more, stage, said }) => {
     const flow = await toCards();
-    pay.mockImplementation(() => {
-      listed += more;
-      return reply;
-    });
+    pay.mockReturnValue(
+      defer(() => {
+        listed += more;
+        return reply;
+      }),
+    );
     flow.payWithSavedCard();
     flow.payWithSavedCard();
     await vi.waitUntil(() => !flow.busy());
@@ -207,10 +209,12 @@ it('takes no payment before it for one that got no answer, while the history is 
   listed++;
   flow.begin();
   isLate = true;
-  pay.mockImplementation(() => {
-    isLate = false;
-    return lost;
-  });
+  pay.mockReturnValue(
+    defer(() => {
+      isLate = false;
+      return lost;
+    }),
+  );
   expect((await payInCash(flow)).stage()).toBe('unknown');
 });
 
@@ -301,4 +305,32 @@ it('sends no second payment from a new sheet while the first has no answer', asy
   await vi.waitUntil(() => !second.busy());
   expect(second.stage()).toBe('cards');
   expect(pay).toHaveBeenCalledTimes(1);
+});
+
+it('finds a payment that was sent after its sheet was closed, which leaves no price behind', async () => {
+  let amount: number | string = 500;
+  const history = () => timer(60).pipe(switchMap(() => success(Array.from({ length: listed }))));
+  const flow = newRoad({ history, amount: () => amount });
+  pay.mockReturnValue(
+    defer(() => {
+      listed++;
+      return lost;
+    }),
+  );
+  const payment = payInCash(flow);
+  await vi.waitUntil(() => flow.stage() === 'paying');
+  amount = '';
+  expect((await payment).stage()).toBe('paid');
+});
+
+it('leaves nothing to the next member when the last one signs out just before the payment is sent', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  const flow = newRoad({ history: () => NEVER });
+  void payInCash(flow);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(flow.stage()).toBe('paying');
+  TestBed.inject(AuthenticationService).keepMember(member(1002));
+  await vi.advanceTimersByTimeAsync(20_000);
+  vi.useRealTimers();
+  expect(localStorage.getItem('paymentNotes')).toBeNull();
 });

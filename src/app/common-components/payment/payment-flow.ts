@@ -330,10 +330,9 @@ export class PaymentFlow {
   }
 
   private async send(payer: Payer, means: Means): Promise<void> {
-    // For the sum that the member has read, whatever changes while the history is looked at.
+    // Put together before the wait for the history: it is for the sum that the member has read, whatever changes meanwhile.
     const payment = this.profile.pay(payer, means);
-    await this.trace.ready();
-    const note = this.trace.note(this.agreed, this.way());
+    const note = await this.trace.note(this.agreed, this.way());
     this.sent = note;
     try {
       await accepted(payment);
@@ -375,19 +374,20 @@ export class PaymentFlow {
 
   /** The sheet or page shows what went wrong. If the member has left it, a toast says the same. */
   private onFailure(failure: unknown, means: Means): void {
-    const isClear = failure instanceof Refusal || failure instanceof Offline;
-    if (!this.destroyRef.destroyed) this.show(isClear ? failure : undefined, means);
+    const isRefusal = failure instanceof Refusal;
+    const isClear = isRefusal || failure instanceof Offline;
+    const words = isClear
+      ? failure.message || 'Nothing has been paid. Please try again or contact support.'
+      : `We don’t know whether your payment of ${this.whereListed(this.agreed)}`;
+    if (!this.destroyRef.destroyed) {
+      if (isRefusal) this.profile.refused?.();
+      if (isClear) this.refusal.set(words);
+      const isFromWallet = isRefusal && 'wallet' in means;
+      this.stage.set(!isClear ? 'unknown' : isFromWallet ? 'walletRefused' : this.paidFrom);
+    }
     if (!this.isLeft) return;
     this.isUnread = true;
-    throw isClear ? failure : new Refusal(`We don’t know whether your payment of ${this.whereListed(this.agreed)}`);
-  }
-
-  private show(failure: Refusal | Offline | undefined, means: Means): void {
-    if (!failure) return this.stage.set('unknown');
-    const isRefusal = failure instanceof Refusal;
-    if (isRefusal) this.profile.refused?.();
-    this.refusal.set(failure.message || 'Nothing has been paid. Please try again or contact support.');
-    this.stage.set(isRefusal && 'wallet' in means ? 'walletRefused' : this.paidFrom);
+    throw new Refusal(words);
   }
 
   private whereListed(sum: number | string, what = ''): string {

@@ -31,7 +31,7 @@ export interface PaymentProfile {
   readonly purpose: () => Purpose;
   /** Whether the app is paid in, or a page of its web deployment. */
   readonly source: PaymentSource;
-  /** What is paid for, told from all else that the member could pay for: an event, a film, each line of a cart. */
+  /** What is paid for, told from all else that the member could pay for: an event, a film, each product of an order. */
   readonly things: () => readonly string[];
   readonly services: PaymentServices;
   /** Whose cards the member has saved. */
@@ -59,8 +59,8 @@ export interface PaymentProfile {
   readonly incomplete?: { readonly card?: Refusal; readonly wallet?: Refusal; readonly account?: Refusal };
   readonly pay: (payer: Payer, means: Means) => Observable<Reply>;
   /**
-   * What the member has paid of this sum for the same thing. Each payment that has arrived adds a row, which tells, too, when
-   * there was no answer.
+   * What the member has paid of this sum for these things. Each payment that has arrived adds a row: by that it is found when
+   * it got no answer.
    */
   readonly history: (memberID: number, sum: number, things: readonly string[]) => Observable<Reply<unknown[]>>;
   /** The `history` only tells sums, not what was paid for: all donations of one sum look alike. */

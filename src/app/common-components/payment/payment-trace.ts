@@ -8,25 +8,25 @@ import { MemberSession } from '../../services/member-session';
 import { PaymentNote, PaymentNotes } from '../../services/payments/payment-notes';
 import { PaymentProfile } from './payment-profile';
 
-/** Milliseconds that a payment waits for the last look at the history before it: a later answer may have the payment in it. */
-const FIRST_ANSWER = 1500;
+/** Milliseconds that a payment waits for the last look at the history. A later answer may have the payment itself in it. */
+const LAST_LOOK = 1500;
 
-/** Milliseconds after which a look at the history has failed: the member waits for it where a payment got no answer. */
+/** Milliseconds after which a look at the history has failed: after a payment without an answer, the member waits for it. */
 const PATIENCE = 10_000;
 
-/** Finds payments that got no answer: their notes say what to look for in the member's history. */
+/** Finds out whether a payment without an answer has arrived: then the member's history has one more that looks like it. */
 export class PaymentTrace {
   private readonly authentication = inject(AuthenticationService);
   private readonly notes = inject(PaymentNotes);
   private readonly session = inject(MemberSession);
 
-  /** How many payments of a `likeness` the history had at the last look, before the next one is sent. */
+  /** How many the history had at the last look that are like the next payment. */
   private listed: { likeness?: string; count?: number } = {};
   private looking = Promise.resolve();
 
   constructor(private readonly profile: Pick<PaymentProfile, 'amount' | 'history' | 'isListedBySum' | 'things'>) {}
 
-  /** Looks at what is listed already: while the member chooses, and once more before the payment, for what other devices paid. */
+  /** Looks at the history at each step towards the payment: where the last answer is late, the one before it counts. */
   look(): void {
     const { listed, likeness } = this;
     this.looking = this.count(Number(this.profile.amount()), this.profile.things()).then(
@@ -40,18 +40,16 @@ export class PaymentTrace {
     return this.notes.of(this.profile.things())[0];
   }
 
-  /** Call it just before the payment is sent. */
-  note(sum: number | string, way: Way | undefined): PaymentNote {
+  /** Waits for the last look, and notes the payment. It has to be sent right after that. */
+  async note(sum: number | string, way: Way | undefined): Promise<PaymentNote> {
+    // Read before the wait: the member may close the sheet meanwhile, and then its prices are gone.
     const { listed, likeness } = this;
-    // A later answer may have this payment in it.
+    const things = this.profile.things();
+    await this.session.within(LAST_LOOK, this.looking);
+    // An answer that is still to come belongs to the time before this payment: the next one must not use it.
     this.listed = {};
     const listedBefore = listed.likeness === likeness ? (listed.count ?? null) : null;
-    return this.notes.add({ things: this.profile.things(), sum, way, likeness, listedBefore });
-  }
-
-  /** Waits for the last look, though not for long: then the one before it counts. */
-  async ready(): Promise<void> {
-    await this.session.within(FIRST_ANSWER, this.looking);
+    return this.notes.add({ things, sum, way, likeness, listedBefore });
   }
 
   /** A payment for the same that got no answer, and is in the history now. Undefined also when the history can't be loaded. */
@@ -73,7 +71,8 @@ export class PaymentTrace {
 
   private async count(sum: number, things: readonly string[]): Promise<number> {
     const history = this.profile.history(this.authentication.memberID, sum, things);
-    const { data } = await accepted(history.pipe(timeout(PATIENCE)));
+    // After a sign-out there is no failure either: the next member would read of this one's payment.
+    const { data } = await accepted(history.pipe(timeout(PATIENCE), this.session.bound()));
     return data.length;
   }
 }

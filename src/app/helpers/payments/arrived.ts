@@ -6,7 +6,7 @@ import { Reply } from '../../models/reply.model';
 import { noneIfRefused } from '../accepted';
 import { toCents } from './to-cents';
 
-/** Of what a member has paid, only what this payment could be, should it get no answer. */
+/** Leaves only those rows of a member's history that look like a payment: so it is found there if it gets no answer. */
 export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<Reply<Row[] | null>, Reply<Row[]>> {
   return pipe(
     noneIfRefused('warning'),

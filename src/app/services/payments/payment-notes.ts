@@ -7,22 +7,22 @@ import { AuthenticationService, PAYMENT_NOTES } from '../authentication.service'
 /** Milliseconds. What has not arrived by then has nothing to do with the next payment any more. */
 const DAY = 86_400_000;
 
-/** Milliseconds after which the history has a payment that has arrived. */
-const LISTED = 60_000;
+/** Milliseconds in which a payment that has arrived may still be missing in the history. */
+const TIME_TO_LIST = 60_000;
 
 /** A payment that was sent, and has no clear answer yet. Nothing of the card or the account stands in it. */
 export interface PaymentNote {
   readonly memberID: number;
   /** When it was sent, in milliseconds; tells it from all others. */
   readonly at: number;
-  /** What it pays for: an event, a film, each line of a cart. */
+  /** What it pays for: an event, a film, each product of an order. */
   readonly things: readonly string[];
   /** As the member has read it. */
   readonly sum: number | string;
   readonly way: Way | undefined;
-  /** By this the member's history tells it from others. */
+  /** The member, the sum and what is paid for, as far as the history names it: payments that share these look alike there. */
   readonly likeness: string;
-  /** How many of this likeness were listed before; null when nobody knows. */
+  /** How many of this likeness the history had before it was sent; null when nobody knows. */
   readonly listedBefore: number | null;
 }
 
@@ -33,8 +33,11 @@ export interface PaymentNote {
 @Service()
 export class PaymentNotes {
   private readonly authentication = inject(AuthenticationService);
-  /** By likeness, how many the history will have: the last ones may be listed late, and must not be taken for the next. */
-  private readonly known = new Map<string, number>();
+  /**
+   * By likeness, how many the history must have once it lists the latest payment that has arrived. That may take a moment, and
+   * then the next payment must not be taken for listed.
+   */
+  private readonly expected = new Map<string, { readonly count: number; readonly at: number }>();
 
   /** The member's notes for any of these things, the latest first. */
   of(things: readonly string[]): PaymentNote[] {
@@ -44,7 +47,9 @@ export class PaymentNotes {
 
   add(payment: Omit<PaymentNote, 'memberID' | 'at'>): PaymentNote {
     const { likeness, listedBefore: listed } = payment;
-    const listedBefore = listed === null ? null : Math.max(listed, this.known.get(likeness) ?? 0);
+    const latest = this.expected.get(likeness);
+    const expected = latest && Date.now() - latest.at < TIME_TO_LIST ? latest.count : 0;
+    const listedBefore = listed === null ? null : Math.max(listed, expected);
     const note = { ...payment, listedBefore, memberID: this.authentication.memberID, at: Date.now() };
     this.keep([note, ...this.all]);
     return note;
@@ -57,10 +62,7 @@ export class PaymentNotes {
 
   /** The payment has arrived. It is listed now, and must not be taken for another one that looks the same there. */
   settle({ memberID, things, likeness, listedBefore }: PaymentNote): void {
-    if (listedBefore !== null) {
-      this.known.set(likeness, listedBefore + 1);
-      setTimeout(() => this.known.delete(likeness), LISTED);
-    }
+    if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
       this.all
         .filter((note) => note.memberID !== memberID || !isForSome(note, things))
@@ -72,7 +74,7 @@ export class PaymentNotes {
     );
   }
 
-  /** Whether it is among so many of its likeness. */
+  /** Whether the payment has arrived, where the history has so many of its likeness. */
   isListed(sent: PaymentNote, count: number): boolean {
     // Another window may have found it, and struck it out.
     const { listedBefore } = this.all.find(({ at }) => at === sent.at) ?? sent;

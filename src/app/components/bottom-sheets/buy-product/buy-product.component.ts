@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { IonButton, IonSpinner } from '@ionic/angular';
-import { catchError, firstValueFrom, map, Observable, of, timeout } from 'rxjs';
+import { firstValueFrom, map, Observable } from 'rxjs';
 
 import { GlobalConstants } from '../../../../environments/environment';
 import { CheckoutComponent } from '../../../common-components/checkout/checkout.component';
@@ -17,6 +17,7 @@ import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { loadedList } from '../../../services/lists/loaded-list';
 import { loadedValue } from '../../../services/lists/loaded-value';
+import { MemberSession } from '../../../services/member-session';
 import { NotificationService } from '../../../services/notification.service';
 import { oneAtATime } from '../../../services/one-at-a-time';
 import { injectOverlay } from '../../../services/overlays';
@@ -68,6 +69,7 @@ export class BuyProductComponent {
   private readonly authentication = inject(AuthenticationService);
   private readonly notifications = inject(NotificationService);
   private readonly pages = inject(PaymentPages);
+  private readonly session = inject(MemberSession);
   private readonly shared = inject(SharedService);
   protected readonly sheet = injectOverlay();
 
@@ -144,12 +146,7 @@ export class BuyProductComponent {
       const spoken = spokenLine(memberCart, this.seller());
       const { memberID: member_id } = this.authentication;
       // If the cart can't be loaded, the line is sent all the same.
-      this.before ??= await firstValueFrom(
-        this.linesInCart().pipe(
-          timeout(PATIENCE),
-          catchError(() => of([])),
-        ),
-      );
+      this.before ??= (await this.session.within(PATIENCE, firstValueFrom(this.linesInCart()))) ?? [];
       this.last = memberCart;
       const cart = { member_id, member_comment: ' ', is_active: true, memberCart };
       const line = await this.add(() => stored(memberCart, this.api.AddCartItem(cart)));
