@@ -11,8 +11,8 @@ export type Key = string | number;
 /** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
 const MOST_MISSED = 5;
 
-/** Milliseconds after which nobody looks for the place any more where they were. */
-const HOURS = 3_600_000;
+/** Milliseconds. Who was away for longer doesn't look for the place any more where they were: the list begins at its top. */
+const AN_HOUR = 3_600_000;
 
 /** For a signal that a list depends on: `signal(all, eachChoice)` loads it anew also when the same chip is tapped again. */
 export const eachChoice = { equal: () => false };
@@ -31,10 +31,10 @@ interface Options<Row> {
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row, unknown>>;
 
-/** What a page needs to show one. */
+/** What `app-endless-list` needs of a paged list. */
 export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'leftOut' | 'remove'>;
 
-/** What has come since, and what shows already below it: undefined when the two have nothing in common. */
+/** The answer to `update()`: the new first pages, and what stays below them: undefined when the two have nothing in common. */
 interface Renewed<Row> {
   /** The last page that was asked for. */
   readonly page: number;
@@ -56,7 +56,7 @@ export function pagedList<Row, Value>(
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed'>('loading');
   let value: Value | undefined;
-  /** The page that `more()` asks for, less a part of one where rows have moved up. Infinity when there are no more. */
+  /** The page that `more()` asks for. Less by a fraction after rows have moved up: 2.9 asks for page 2. Infinity at the end. */
   let next = firstPage;
   /** The furthest page that has come. */
   let last = firstPage;
@@ -66,9 +66,9 @@ export function pagedList<Row, Value>(
   let removed: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !removed.some((isGone) => isGone(row));
   let running: Subscription | undefined;
-  /** When its top has come, in milliseconds. */
+  /** When the first page has come last, in milliseconds. */
   let cameAt = 0;
-  /** What has come since is still to be asked for, for a member who was away for so many milliseconds. */
+  /** Set while new rows at the top are still to be asked for: for how many milliseconds the member was away. */
   let away: number | undefined;
   /** Set by `refresh()`: if the back end refuses the first page, the list becomes empty. */
   let isDoubtful = false;
@@ -140,7 +140,7 @@ export function pagedList<Row, Value>(
     if (state() === 'loading' || next === Infinity) return;
     if (!canGrow()) return reload();
     await ask(Math.floor(next));
-    // Only now what has come above: the member has waited for the next page. Without a time, the list keeps its place.
+    // New rows at the top come only now: the member has waited for the next page. Without a time, the list keeps its place.
     if (away !== undefined) void update();
   };
   const renew = () => {
@@ -187,7 +187,7 @@ export function pagedList<Row, Value>(
     away = time;
     if (state() === 'loading') return Promise.resolve();
     if (!canGrow()) return reload();
-    return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
+    return run((wanted) => loadTop(wanted, time < AN_HOUR && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
           // After a removal, `next` lies before the end of what shows: rows in between are still to be loaded.
@@ -211,7 +211,7 @@ export function pagedList<Row, Value>(
   effect(() => {
     value = wanted();
     if (value === undefined) return;
-    // What is known already shows until then.
+    // At first, `reload`: what is `known` shows until the reply.
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
@@ -240,11 +240,11 @@ export function pagedList<Row, Value>(
     /** For what is not true any more: it goes at once, and placeholders show. */
     renew,
     /**
-     * For a member who comes back: what has come since stands above all that is there, which stays. Nothing shows that it is
-     * asked for, or has failed. After hours, the list begins at its top.
+     * For a member who comes back: puts new rows above those that show, which stay. It works unseen, also when it fails or is
+     * refused. After an hour, the list begins at its top.
      */
     update,
-    /** How often others have taken the place of all rows: then the list begins at its top. */
+    /** Counts how often all rows were replaced: the page then scrolls to the top. */
     replaced: replaced.asReadonly(),
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove,
@@ -253,7 +253,7 @@ export function pagedList<Row, Value>(
   };
 }
 
-/** What follows on the first pages, which have come anew. Theirs may have moved down since. Undefined when the two have nothing in common. */
+/** The rows of `shown` that follow on `top`, the first pages as they are now. Undefined when the two have nothing in common. */
 function rowsBelow<Row>(
   top: Row[],
   shown: readonly Row[],
