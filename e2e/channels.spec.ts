@@ -33,6 +33,22 @@ test('a member asks to join, is approved and leaves, and all screens know', asyn
   expect(await sentBy(request, member.id, 'POST Member/SubscribeChannel')).toHaveLength(1);
 });
 
+test('who joins communities from a list keeps them in sight, and still finds all others', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/channel_details?type=1');
+  const leave = page.getByRole('button', { name: 'Leave Community' });
+  for (const count of [1, 2, 3]) {
+    await page.getByRole('button', { name: 'Join Community' }).first().click();
+    await expect(leave).toHaveCount(count);
+  }
+  // It began the third page, until three have gone from the first.
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 150);
+    await expect(page.getByText('Balcony Gardeners')).toBeVisible({ timeout: 500 });
+  }).toPass();
+});
+
 test('each tab has its own posts, and what the member mutes goes', async ({ page, request }) => {
   const { id: accountID } = await signIn(page);
   await openChannel(page, cooking);

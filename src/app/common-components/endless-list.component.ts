@@ -90,7 +90,7 @@ export class EndlessListComponent<Row> {
   /** Brings the first page up to date each time that the member comes back. */
   readonly renewsTop = input(false);
   readonly canRefresh = input(true);
-  /** Does more than load the list again. */
+  /** What a pull does, unless it just loads the list again. The spinner ends with it. */
   readonly refresh = input<() => Promise<unknown>>();
   readonly viewed = output<RowsInView>();
 
@@ -114,7 +114,7 @@ export class EndlessListComponent<Row> {
     effect(() => {
       if (this.list().replaced()) untracked(() => this.scrollToTop());
     });
-    // A screen may show none of the rows that it has: the next page is needed at once.
+    // Screens leave out rows that they can't draw. Where that leaves none, the next page is needed at once.
     effect(() => {
       const { rows, isLoading, isLoadingMore, failed, stopped, more } = this.list();
       if (!rows().length && !isLoading() && !isLoadingMore() && !failed() && !stopped()) void more();
@@ -138,7 +138,7 @@ export class EndlessListComponent<Row> {
     this.viewed.emit(view);
   }
 
-  /** They go while the member scrolls down, and come back on the way up. */
+  /** The tabs go while the member scrolls down, and come back on the way up. */
   private collapseTabs(destroyRef: DestroyRef): void {
     /** Pixels since the finger has turned. */
     let way = 0;

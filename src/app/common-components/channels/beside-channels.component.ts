@@ -39,7 +39,7 @@ type Tab = 'all' | 'joined' | 'recommended';
   `,
 })
 export class BesideChannelsComponent {
-  /** Of the channels, as the address has it. Without one there is only the list. */
+  /** The type of the channels, as the address has it. Without it there are no tabs, only the list. */
   readonly type = input.required<string | undefined>();
   /** The member has tapped the tab of the list, also while it shows. */
   readonly listed = output();

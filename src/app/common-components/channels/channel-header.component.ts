@@ -22,7 +22,7 @@ import { SubscriptionButtonComponent } from './subscription-button.component';
 })
 export class ChannelHeaderComponent {
   readonly channel = input.required<ChannelModel>();
-  /** On the page of stores. */
+  /** The header stands on the page of stores. */
   readonly ofStore = input.required<boolean>();
 
   private readonly dialogs = inject(Dialogs);
@@ -31,7 +31,7 @@ export class ChannelHeaderComponent {
 
   protected readonly defaultBanner = './assets/img/common/default-banner2.jpg';
   protected readonly defaultLogo = environment.defaultLogo;
-  /** What can be done depends on it. The page of stores knows no other, and a muted channel offers nothing. */
+  /** Decides which buttons there are. 0, for none: on a muted channel, and on the page of stores for what is no store. */
   protected readonly type = computed(() => {
     const { blockedChannelID, communityTypeID } = this.channel();
     return blockedChannelID || (this.ofStore() && communityTypeID !== ChannelType.store) ? 0 : communityTypeID;
@@ -40,7 +40,7 @@ export class ChannelHeaderComponent {
   protected readonly takesDonations = computed(
     () => this.type() === ChannelType.community && this.channel().isDonationEnabled,
   );
-  /** By the page, not by the channel. */
+  /** Leads to this kind of page, whatever the type of the channel. */
   private readonly link = computed(() => publicLink[this.ofStore() ? 'store' : 'community'](this.channel().id));
 
   protected sharechannel(): void {

@@ -73,6 +73,7 @@ export class ChannelsDetailComponent {
   constructor() {
     if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
     whenRegionChanges(() => this.channels.replace());
+    // The back end lists only channels that are still to be joined. The others keep their cards.
     const joined = computed(
       () => this.channels.rows().filter((channel) => this.subscriptions.latest(channel).isSubscribed).length,
     );

@@ -41,13 +41,13 @@ export class DailyrewardComponent {
   protected readonly coin = computed(() => this.wallets.rows()[0]?.coins ?? 0);
 
   protected readonly days = loadedList(this.memberID, (id) => this.api.GetDailyRewards(id), onVisit, onAppReturn);
-  /** Another try is for the coins, too. */
+  /** "Try again" loads the coins, too. */
   protected readonly state = { ...this.days, reload: () => this.reload() };
   private readonly earned = linkedSignal<DailyReward[], number>({
     source: this.days.rows,
     computation: (days, previous) => earnedDays(days, previous?.value ?? 0),
   });
-  /** The day of the last claim: there is one a day, or another after one that has failed. */
+  /** The day of the last claim that was accepted: there is one a day. */
   private readonly claimedOn = signal('');
   private readonly claiming = oneAtATime();
   protected readonly canClaim = computed(() => {

@@ -93,7 +93,7 @@ export class HomeV2Component {
   protected readonly liveGameShow = computed(() =>
     this.liveSessions.rows().find(({ mode, session_type_id }) => mode === 'Live' && session_type_id === 3),
   );
-  /** They don't hold up the posts. */
+  /** Asked for after the first posts, which they would hold up. */
   protected readonly trending_posts = postList(
     () => !this.isinitialLoad() || undefined,
     () => {

@@ -50,7 +50,7 @@ export class MyMarketplaceOrdersComponent {
 
   protected readonly types = ['Marketplace', 'Payments', 'Tickets', 'Videos'].map((label, value) => ({ label, value }));
   protected readonly typeID = signal(0);
-  /** Each list comes with the first look at it. */
+  /** The tabs that the member has opened: each list is loaded only then. */
   private readonly seen = linkedSignal<number, number[]>({
     source: this.typeID,
     computation: (id, before) => [...(before?.value ?? []), id],

@@ -49,7 +49,7 @@ export class PurchaseProductListComponent {
     onAppReturn,
   );
 
-  /** The order that the member has read to be refused. */
+  /** The order whose refusal the member has read already. */
   private refusedID?: number | undefined;
 
   protected readonly defaultLogo = environment.defaultLogo;

@@ -3,7 +3,7 @@ import { finalize, map, Observable } from 'rxjs';
 
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderRowsComponent } from '../../common-components/placeholder-rows.component';
-import { noneIfRefused, unlessRefused } from '../../helpers/accepted';
+import { unlessRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { MemberNotification } from '../../models/notification.model';
 import { Reply } from '../../models/reply.model';
@@ -67,9 +67,8 @@ export class NotificationsComponent {
 
   private load(memberID: number, page: number): Observable<Reply<MemberNotification[] | null>> {
     this.lastPage = page;
-    return this.api.GetMemberNotifications(memberID, page).pipe(
-      map((reply) => ({ ...reply, data: reply.data?.[0] ?? null })),
-      noneIfRefused(),
-    );
+    return this.api
+      .GetMemberNotifications(memberID, page)
+      .pipe(map((reply) => ({ ...reply, data: reply.data?.[0] ?? null })));
   }
 }

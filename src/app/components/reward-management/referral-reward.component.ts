@@ -47,7 +47,7 @@ import { REFERRAL } from './reward-target';
   styleUrls: ['./invitation.scss', './referral-reward.component.scss'],
 })
 export class ReferralRewardComponent {
-  /** Links may leave it out. */
+  /** The reward whose rules stand on the page: unless given, the one for inviting friends. */
   readonly reward_id = input<string>();
 
   private readonly api = inject(ApiService);

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent, IonProgressBar, IonSelect, IonSelectOption } from '@ionic/angular';
 
-import { noneIfRefused } from '../../helpers/accepted';
+import { evenIfRefused, noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { ApiService } from '../../services/api.service';
 import { loadedValue } from '../../services/lists/loaded-value';
@@ -26,7 +26,7 @@ export class MerchantHomeComponent {
 
   private readonly subscribersModel = loadedValue(
     () => this.currentStore()?.id,
-    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(noneIfRefused()),
+    (id) => this.api.GetAllSubscribersByChannelIDService(id).pipe(evenIfRefused(), noneIfRefused()),
   );
   protected readonly followers = computed(() => {
     const subscribers = this.subscribersModel();

@@ -203,6 +203,43 @@ it.each([
   expect(ids()).toEqual(left);
 });
 
+it('loads the new choice for who comes back after the back end has refused it, and adds nothing of it to the old one', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.replace(list.reload);
+  await answer(1, [], 'error');
+  void list.more();
+  expect(ids()).toEqual([1, 2]);
+  void list.update();
+  await answer(2, [{ id: 7 }, { id: 2 }]);
+  expect(ids()).toEqual([7, 2]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 1]);
+});
+
+it.each([
+  { top: [[6, 1, 2]], shown: [6, 1, 2, 3, 4, 5], why: 'above the others' },
+  { top: [[8, 1, 6]], shown: [8, 1, 6, 2, 3, 4, 5], why: 'below them' },
+  {
+    top: [
+      [8, 9, 6],
+      [1, 2, 3],
+    ],
+    shown: [8, 9, 6, 1, 2, 3, 4, 5],
+    why: 'alone among new ones',
+  },
+])('loses nothing where the last row has risen to the top: $why', async ({ top, shown }) => {
+  const { list, answer, ids } = setUp();
+  const page = (all: number[]) => all.map((id) => ({ id }));
+  await answer(0, page([1, 2, 3]));
+  void list.more();
+  await answer(1, page([4, 5, 6]));
+  void list.more();
+  await answer(2, []);
+  void list.update();
+  for (const [at, all] of top.entries()) await answer(3 + at, page(all));
+  expect(ids()).toEqual(shown);
+});
+
 it('begins at the top when nothing of what shows is left', async () => {
   const { list, answer, ids } = setUp();
   await answer(0, [{ id: 1 }, { id: 2 }]);
@@ -277,6 +314,28 @@ it('does not take a page for the end whose rows have moved up meanwhile', async 
   await answer(2, [{ id: 2 }, { id: 3 }]);
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1]);
   expect(ids()).toEqual([2, 3]);
+});
+
+it('keeps rows that the back end has left out, and skips none of those that have moved up', async () => {
+  const { list, asked, answer, ids } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  void list.more();
+  list.leftOut(2);
+  await answer(1, [{ id: 5 }, { id: 6 }]);
+  void list.more();
+  await answer(2, [{ id: 3 }, { id: 4 }]);
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1]);
+  expect(ids()).toEqual([1, 2, 5, 6, 3, 4]);
+});
+
+it('goes on after a row has gone and the back end has refused to refresh what is left', async () => {
+  const { list, asked, answer } = setUp();
+  await answer(0, [{ id: 1 }, { id: 2 }]);
+  list.remove(({ id }) => id === 1);
+  void list.reload();
+  await answer(1, [], 'error');
+  void list.more();
+  expect(asked.map(({ page }) => page)).toEqual([1, 1, 1]);
 });
 
 it('asks for the same page at each try after a row has gone', async () => {

@@ -11,8 +11,8 @@ export type Key = string | number;
 /** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
 const MOST_MISSED = 5;
 
-/** Milliseconds after which nobody looks for the place any more where they were. */
-const HOURS = 3_600_000;
+/** Milliseconds. Who was away for longer doesn't look for the place any more where they were: the list begins at its top. */
+const AN_HOUR = 3_600_000;
 
 /** For a signal that a list depends on: `signal(all, eachChoice)` loads it anew also when the same chip is tapped again. */
 export const eachChoice = { equal: () => false };
@@ -31,10 +31,10 @@ interface Options<Row> {
 
 export type PagedList<Row> = ReturnType<typeof pagedList<Row, unknown>>;
 
-/** What a page needs to show one. */
-export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'remove'>;
+/** What `app-endless-list` needs of a paged list. */
+export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'leftOut' | 'remove'>;
 
-/** What has come since, and what shows already below it: undefined when the two have nothing in common. */
+/** The answer to `update()`: the new first pages, and what stays below them: undefined when the two have nothing in common. */
 interface Renewed<Row> {
   /** The last page that was asked for. */
   readonly page: number;
@@ -56,7 +56,7 @@ export function pagedList<Row, Value>(
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed'>('loading');
   let value: Value | undefined;
-  /** The page that `more()` asks for, less a part of one where rows have moved up. Infinity when there are no more. */
+  /** The page that `more()` asks for. Less by a fraction after rows have moved up: 2.9 asks for page 2. Infinity at the end. */
   let next = firstPage;
   /** The furthest page that has come. */
   let last = firstPage;
@@ -66,14 +66,16 @@ export function pagedList<Row, Value>(
   let removed: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !removed.some((isGone) => isGone(row));
   let running: Subscription | undefined;
-  /** When its top has come, in milliseconds. */
+  /** When the first page has come last, in milliseconds. */
   let cameAt = 0;
-  /** What has come since is still to be asked for, for a member who was away for so many milliseconds. */
+  /** Set while new rows at the top are still to be asked for: for how many milliseconds the member was away. */
   let away: number | undefined;
   /** Set by `refresh()`: if the back end refuses the first page, the list becomes empty. */
   let isDoubtful = false;
-  /** Set by `replace()` until its first page has come: what shows belongs to the choice before, and can't be updated. */
-  let isOther = false;
+  /** The first page of the latest choice has come. Until then, what shows belongs to the choice before, or was `known`. */
+  let hasTop = false;
+  /** There are rows that further pages and updates can be added to. */
+  const canGrow = () => hasTop && rows().length > 0;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
   destroyRef.onDestroy(() => running?.unsubscribe());
@@ -95,7 +97,7 @@ export function pagedList<Row, Value>(
       cameAt = Date.now();
       away = undefined;
       isDoubtful = false;
-      isOther = false;
+      hasTop = true;
     }
     // When a page comes a second time, its rows without a key are on the screen already.
     const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
@@ -118,7 +120,8 @@ export function pagedList<Row, Value>(
             pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
             take(page, found, isAnew);
           } else {
-            if (page === Math.floor(next)) next = Infinity;
+            // Where rows stay in sight, a refused first page says nothing about those that follow on them.
+            if (isAnew ? !canGrow() : page === Math.floor(next)) next = Infinity;
             state.set('idle');
           }
         },
@@ -135,9 +138,9 @@ export function pagedList<Row, Value>(
   };
   const more = async (): Promise<void> => {
     if (state() === 'loading' || next === Infinity) return;
-    if (next === firstPage) return reload();
+    if (!canGrow()) return reload();
     await ask(Math.floor(next));
-    // Only now what has come above: the member has waited for the next page. Without a time, the list keeps its place.
+    // New rows at the top come only now: the member has waited for the next page. Without a time, the list keeps its place.
     if (away !== undefined) void update();
   };
   const renew = () => {
@@ -147,7 +150,7 @@ export function pagedList<Row, Value>(
   };
   const replace = async (load = refresh) => {
     next = firstPage;
-    isOther = true;
+    hasTop = false;
     await load();
     replaced.update((times) => times + 1);
   };
@@ -168,25 +171,23 @@ export function pagedList<Row, Value>(
         return of({ page, top, below });
       }),
     );
+  /** The back end lists so many rows less: others have moved up, maybe also into a page that is on its way. */
+  const leftOut = (count: number, isGone: (row: Row) => boolean = () => false) => {
+    next = Math.max(next - count / pageSize, firstPage);
+    removed.push(isGone);
+  };
   const remove = (isGone: (row: Row) => boolean) => {
     const left = rows().filter((row) => !isGone(row));
-    // As many others have moved up from the next page.
-    next = Math.max(next - (rows().length - left.length) / pageSize, firstPage);
-    removed.push(isGone);
+    leftOut(rows().length - left.length, isGone);
     rows.set(left);
-  };
-  const leftOut = (count: number) => {
-    next = Math.max(next - count / pageSize, firstPage);
-    // Nobody knows whether a page that is on its way still counts them: it comes once more.
-    removed.push(() => false);
   };
   /** The page that follows on what shows. */
   const pageBelow = () => firstPage + rows().length / pageSize;
   const update = (time = 0): Promise<void> => {
     away = time;
     if (state() === 'loading') return Promise.resolve();
-    if (next === firstPage || isOther || !rows().length) return reload();
-    return run((wanted) => loadTop(wanted, time < HOURS && hasKeys()), {
+    if (!canGrow()) return reload();
+    return run((wanted) => loadTop(wanted, time < AN_HOUR && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
           // After a removal, `next` lies before the end of what shows: rows in between are still to be loaded.
@@ -210,7 +211,7 @@ export function pagedList<Row, Value>(
   effect(() => {
     value = wanted();
     if (value === undefined) return;
-    // What is known already shows until then.
+    // At first, `reload`: what is `known` shows until the reply.
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
@@ -239,20 +240,20 @@ export function pagedList<Row, Value>(
     /** For what is not true any more: it goes at once, and placeholders show. */
     renew,
     /**
-     * For a member who comes back: what has come since stands above all that is there, which stays. Nothing shows that it is
-     * asked for, or has failed. After hours, the list begins at its top.
+     * For a member who comes back: puts new rows above those that show, which stay. It works unseen, also when it fails or is
+     * refused. After an hour, the list begins at its top.
      */
     update,
-    /** How often others have taken the place of all rows: then the list begins at its top. */
+    /** Counts how often all rows were replaced: the page then scrolls to the top. */
     replaced: replaced.asReadonly(),
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove,
-    /** So many rows stay in sight, though the back end lists them no more: others have moved up. */
+    /** For rows that stay in sight though the back end lists them no more: without their number, the next page would skip as many. */
     leftOut,
   };
 }
 
-/** What follows on the first pages, which have come anew. Theirs may have moved down since. Undefined when the two have nothing in common. */
+/** The rows of `shown` that follow on `top`, the first pages as they are now. Undefined when the two have nothing in common. */
 function rowsBelow<Row>(
   top: Row[],
   shown: readonly Row[],
@@ -260,12 +261,13 @@ function rowsBelow<Row>(
 ): Row[] | undefined {
   const keys = new Set(top.map(key));
   keys.delete(undefined);
-  // Both lists meet at the last row of `top` that shows already, or at the one before it: one of them may have risen from
-  // far below.
   const places = new Map(shown.map((row, at) => [meets(row) ? key(row) : undefined, at]));
   places.delete(undefined);
-  const last = Math.min(...top.flatMap((row) => places.get(key(row)) ?? []).slice(-2));
-  if (last === Infinity) return undefined;
+  // They meet where the last two rows of `top` stand that show already: one alone may have risen from far below.
+  const common = top.flatMap((row) => places.get(key(row)) ?? []).slice(-2);
+  const [first = -1] = places.values();
+  if (common.length < 2 && common[0] !== first) return undefined;
+  const last = Math.min(...common);
   // Sections and rows without a key come again with the pages above: their old ones go.
   const stays = (row: Row, at: number) => at >= top.length || (key(row) !== undefined && meets(row));
   return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));

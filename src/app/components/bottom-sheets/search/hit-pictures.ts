@@ -11,12 +11,12 @@ interface HitPicture {
   readonly kind: 'image' | 'event' | 'thumbnail';
   readonly meanwhile?: string;
   readonly overlayMessage?: string | null | undefined;
-  /** Of a video. */
+  /** The length of the video. */
   readonly duration?: string | undefined;
   readonly open: (screens: Screens) => void;
 }
 
-/** The first picture of a gallery stands for it, below the post's own picture. */
+/** The post's own picture and, below it, the first one of its gallery. */
 export function picturesOf(hit: SearchModel): HitPicture[] {
   const first = hit.images?.[0];
   return [pictureOf(hit), first && galleryOf(hit, first)].filter((picture) => !!picture);

@@ -41,7 +41,7 @@ interface Wanted {
   readonly scope: SearchScope;
 }
 
-/** No address can carry others. */
+/** The text is a part of the address, which can be neither empty nor dots alone. */
 const isSearchable = ({ text }: Wanted) => !/^\.{0,2}$/.test(text);
 const none: Reply<null> = { status: 'success', message: '', data: null };
 
@@ -81,7 +81,7 @@ export function searchHits(wanted: Signal<Wanted>) {
     },
     { key: ({ id }) => id },
   );
-  /** A page without any is not the last one. */
+  /** The other posts stay in the list, where they tell that there may be further pages. */
   const drawn = computed(() => posts.rows().filter(({ isDrawn }) => isDrawn));
   /** Under "Communities" and "Stores", the last hits stay in sight until the next search has an answer. */
   const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({

@@ -37,7 +37,7 @@ export class NextShow {
     ),
   );
   private readonly start = computed(() => Date.parse(this.shows.rows()[0]?.show_start_time ?? ''));
-  /** Its countdown stops at 0. One that should have begun when it was looked up has none. */
+  /** The show to count down to. One that is overdue already when it is loaded has no countdown. */
   private readonly upcoming = computed(() =>
     this.start() >= Math.floor(Date.now() / 1000) * 1000 ? this.shows.rows()[0] : undefined,
   );
@@ -48,7 +48,7 @@ export class NextShow {
   /** It may be on air at any moment. */
   readonly isDue = computed(() => this.start() <= this.now());
   readonly isNone = computed(() => !this.shows.isLoading() && !this.shows.failed() && !this.upcoming());
-  /** A countdown says more. */
+  /** "Coming soon" shows only where there is no countdown. */
   readonly isComingSoon = computed(() => !this.upcoming() && !!this.details()?.is_comming_soon);
 
   private readonly reminder = loadedValue(

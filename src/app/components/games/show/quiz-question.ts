@@ -44,7 +44,7 @@ export class QuizQuestion {
   constructor(
     private readonly rules: ShowRules,
     private readonly showID: () => number,
-    /** Hears which question the back end has an answer to. */
+    /** Is told the question once the back end has saved the member's answer to it. */
     private readonly onSaved: (questionID: number) => void,
   ) {}
 

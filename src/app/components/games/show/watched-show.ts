@@ -39,7 +39,7 @@ export abstract class WatchedShow {
   private readonly ended = inject(EndedSessions);
 
   readonly show: GameShow;
-  /** Nothing, while the show on air plays. */
+  /** Null while the show on air plays. */
   private readonly recording = linkedSignal({
     source: () => ({ id: this.link.liveSessionID(), url: this.link.actual_recording_file_url(), visit: this.link.c() }),
     computation: ({ id, url }): ShowRecording | null => (id && url ? { streamID: id } : null),

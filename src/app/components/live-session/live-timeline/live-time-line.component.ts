@@ -55,7 +55,7 @@ export class LiveTimeLineComponent {
   });
 
   protected readonly liveSessions = sessionList(this.selectedKeyword, (keyword, page) => {
-    // The chips have no "Try again" of their own.
+    // Chips that have not come have no "Try again" of their own: they are asked for again with the sessions.
     if (!this.filtersKeywords.rows().length) this.filtersKeywords.reload();
     return this.api.GetLiveTimeLine(this.authentication.memberID, page, keyword, this.TypeID());
   });

@@ -51,7 +51,7 @@ export function market() {
     const { TypeID } = chosen;
     const { regionID } = authentication;
     if (chosen !== mine) return api.GetExplorePostMarketPlace(member(), page, TypeID, category, regionID);
-    return api.GetMarketPlaceTimeline(member(), page, TypeID, category, regionID, PAGE_SIZE).pipe(noneIfRefused());
+    return api.GetMarketPlaceTimeline(member(), page, TypeID, category, regionID, PAGE_SIZE);
   });
   const isDrawn = ({ postType, text }: PostModel) => {
     if (postType === 'MarketLive') return !filter().TypeID && !CategoryID();
@@ -86,7 +86,7 @@ export function market() {
     void liveSessions.refresh();
     upcomingposts.reload();
     ads.reload();
-    await timeline.reload();
+    await (filter() === mine ? timeline.refresh() : timeline.reload());
   };
 
   return {
