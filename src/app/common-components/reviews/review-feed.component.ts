@@ -11,7 +11,12 @@ import { ReviewCardComponent, ReviewedProduct } from './review-card.component';
   selector: 'app-review-feed',
   imports: [EndlessListComponent, PlaceholderRowsComponent, ReviewCardComponent, RowOfDirective],
   template: `
-    <app-endless-list emptyText="There are no reviews yet." [list]="list()" [rowHeight]="150">
+    <app-endless-list
+      emptyText="There are no reviews yet."
+      [list]="list()"
+      [refresh]="list().refresh"
+      [rowHeight]="150"
+    >
       <app-placeholder-rows placeholder text="Please wait...." />
       <ng-template [appRowOf]="list()" let-review>
         <app-review-card class="card" [review]="review" [product]="product()" />

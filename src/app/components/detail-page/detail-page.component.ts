@@ -5,7 +5,6 @@ import { BesideChannelsComponent } from '../../common-components/channels/beside
 import { EndlessListComponent, RowOfDirective } from '../../common-components/endless-list.component';
 import { PlaceholderPostsComponent } from '../../common-components/placeholder-posts.component';
 import { TimelineCardComponent } from '../../common-components/timeline-card.component';
-import { noneIfRefused } from '../../helpers/accepted';
 import { channelTypeIn } from '../../helpers/channel-type-of';
 import { noSwipeBack } from '../../helpers/pages/no-swipe-back';
 import { showTitle } from '../../helpers/pages/show-title';
@@ -32,6 +31,7 @@ const PAGE_SIZE = 10;
         <app-endless-list
           emptyText="Nothing found . but definitely we are getting more stores and communities onboard soon which may fall in this category"
           [list]="posts"
+          [refresh]="posts.refresh"
           [renewsTop]="true"
         >
           <app-placeholder-posts placeholder text="Please wait..." />
@@ -52,7 +52,7 @@ export class DetailPageComponent {
     () => true,
     (_, page) => {
       const { memberID, regionID } = this.authentication;
-      return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE).pipe(noneIfRefused());
+      return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE);
     },
   );
   /** The back end puts the sections of the home screen between them. */

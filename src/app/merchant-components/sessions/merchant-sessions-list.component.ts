@@ -8,7 +8,6 @@ import { PlaceholderRowsComponent } from '../../common-components/placeholder-ro
 import { PostActions } from '../../common-components/post-card/post-actions';
 import { PostKind, postKinds } from '../../common-components/post-card/post-kinds';
 import { openSearch } from '../../components/bottom-sheets/search/search.component';
-import { noneIfRefused } from '../../helpers/accepted';
 import { IconDirective } from '../../helpers/icon.directive';
 import { readRelationalRow } from '../../helpers/read-relational-row';
 import { ChannelType } from '../../models/channel.model';
@@ -54,10 +53,9 @@ export class MerchantSessionsListComponent {
   private readonly posts = pagedList(
     () => this.defaultStore.current()?.id,
     (storeID, page) =>
-      this.api.GetPostByChannelID(storeID, page).pipe(
-        noneIfRefused(),
-        map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) })),
-      ),
+      this.api
+        .GetPostByChannelID(storeID, page)
+        .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) }))),
     { key: ({ id }) => id },
   );
   /** The store's other posts come with them. */
