@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Observable, of, Subject, throwError } from 'rxjs';
+import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -31,14 +31,14 @@ let toasts: ReturnType<typeof prepareOverlays>;
 const field = () => document.querySelector('app-message-field ion-textarea');
 const texts = () => [...document.querySelectorAll('li p')].map(({ textContent }) => textContent);
 
-async function write(value: string): Promise<void> {
-  await vi.waitUntil(() => texts().length);
+async function write(value: string, isReady: () => unknown = () => texts().length): Promise<void> {
+  await vi.waitUntil(isReady);
   field()?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
   await press('Send');
 }
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  vi.resetAllMocks();
   // The test browser scrolls nothing.
   Element.prototype.scrollIntoView = vi.fn();
   toasts = prepareOverlays(api);
@@ -134,4 +134,21 @@ it('shows a comment on a picture once whose answer comes when its sheet was open
   answer.next({ status: 'success', message: '', data: null });
   await vi.waitUntil(() => (field() as HTMLIonTextareaElement | null)?.value === '');
   expect(texts()).toEqual(['Mine', 'Where is this?']);
+});
+
+it.each([
+  { on: 'post', open: (sheets: Sheets, all: Writings) => showComments(sheets, all, 8), load: api.GetPostComments },
+  {
+    on: 'picture',
+    open: (sheets: Sheets, all: Writings) => showImageComments(sheets, all, 7, 'lake-3'),
+    load: api.GetImageCommentsSql,
+  },
+])('shows a comment on a $on that has arrived before the list was there', async ({ open, load }) => {
+  const reply = (...data: (typeof own)[]) => of({ status: 'success', message: '', data });
+  load.mockReturnValueOnce(NEVER).mockReturnValueOnce(reply(foreign));
+  load.mockReturnValueOnce(reply(foreign, { ...own, commentText: 'Early' }));
+  void open(TestBed.inject(Sheets), TestBed.inject(Writings));
+  await write('Early', field);
+  await vi.waitUntil(() => texts().length);
+  expect(texts()).toEqual(['Theirs', 'Early']);
 });

@@ -67,9 +67,9 @@ export function commentsIn(store: () => CommentStore, show?: (commentText: strin
   const about = () => store().about;
   const newComment = writing(about, (commentText) => {
     awaited.set(about());
-    if (show) show(commentText);
     // The first reply, still on its way, may be without it.
-    else if (list.isLoading()) list.renew();
+    if (list.isLoading()) list.renew();
+    else if (show) show(commentText);
     else list.reload();
   });
   return { ...list, store, awaited, newComment };
