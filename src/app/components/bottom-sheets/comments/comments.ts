@@ -57,8 +57,8 @@ export function pictureComments(api: ApiService, postID: Id, imageIdentifier: st
 export type Comments = ReturnType<typeof commentsIn>;
 
 /**
- * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. It `shows` one that has
- * arrived by asking for the list again, unless told otherwise.
+ * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. Once that has arrived, the
+ * list is loaded again, unless `show` says how else it comes into it.
  */
 export function commentsIn(store: () => CommentStore, show?: (commentText: string) => unknown) {
   const list = loadedList(store, ({ list }) => list());
