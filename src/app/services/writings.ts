@@ -12,7 +12,7 @@ const PATIENCE = 3000;
 
 /** The texts of the same kind that are there: as the page shows them, and as the back end has them. */
 interface OtherTexts {
-  /** Undefined while the page has none to show: they are still loading, or could not be loaded. */
+  /** Undefined while the page may not have them all: they are being loaded, or could not be. */
   readonly shown: readonly string[] | undefined;
   readonly stored: () => Promise<readonly string[]>;
 }

@@ -28,12 +28,13 @@ const api = {
 };
 let toasts: ReturnType<typeof prepareOverlays>;
 
-const field = () => document.querySelector('app-message-field ion-textarea');
+const field = () => document.querySelector<HTMLIonTextareaElement>('app-message-field ion-textarea');
 const texts = () => [...document.querySelectorAll('li p')].map(({ textContent }) => textContent);
 
 async function write(value: string, isReady: () => unknown = () => texts().length): Promise<void> {
   await vi.waitUntil(isReady);
   field()?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+  await vi.waitUntil(() => field()?.value === value);
   await press('Send');
 }
 
@@ -109,6 +110,19 @@ it('finds a comment whose answer was lost by an id that comes as text', async ()
   expect(toasts.showFailure).not.toHaveBeenCalled();
 });
 
+it('keeps a comment that got lost while the list is still without an earlier one that says the same', async () => {
+  const again = { ...own, commentText: 'Again' };
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 9);
+  await vi.waitUntil(() => texts().length);
+  api.GetPostComments.mockReturnValueOnce(NEVER);
+  await write('Again');
+  await vi.waitUntil(() => field()?.value === '');
+  api.GetPostComments.mockReturnValue(of({ status: 'success', message: '', data: [own, again] }));
+  api.AddPostComments.mockReturnValueOnce(throwError(() => new UnknownOutcome('No answer.')));
+  await write('Again');
+  await vi.waitUntil(() => toasts.showFailure.mock.calls.length);
+});
+
 it('puts a comment on a picture last, without asking for the list again', async () => {
   void showImageComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, 'lake-1');
   await write('Where is this?');
@@ -132,7 +146,7 @@ it('shows a comment on a picture once whose answer comes when its sheet was open
   open();
   await vi.waitUntil(() => texts().length);
   answer.next({ status: 'success', message: '', data: null });
-  await vi.waitUntil(() => (field() as HTMLIonTextareaElement | null)?.value === '');
+  await vi.waitUntil(() => field()?.value === '');
   expect(texts()).toEqual(['Mine', 'Where is this?']);
 });
 
