@@ -19,7 +19,7 @@ export function sentOnce(hasArrived: () => Promise<boolean>) {
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> => {
     if (isUnclear && (await ask())) return undefined;
     const wasUnclear = isUnclear;
-    // When the session ends meanwhile, there is not even a failure.
+    // It stays so when the session ends meanwhile: then there is neither an answer nor a failure.
     isUnclear = true;
     try {
       const answer = await send();

@@ -29,7 +29,7 @@ export class UnprovenPhone {
   private readonly authentication = inject(AuthenticationService);
   private readonly session = inject(MemberSession);
   private restoring = Promise.resolve(true);
-  /** The dialogs that store numbers, with what ends that. One that was closed may still wait for the answer to its code. */
+  /** Each dialog that stores numbers, with what unlocks other windows. A closed one may still wait for the answer to its code. */
   private readonly dialogs = new Map<object, () => Promise<void>>();
 
   constructor() {
@@ -90,7 +90,7 @@ export class UnprovenPhone {
     const id = this.authentication.memberID;
     if (!this.kept[id]) return this.restoring.then(() => true);
     if (this.dialogs.size) return Promise.resolve(false);
-    // No request is answered after its session, and other windows wait.
+    // After the end of the session no request is answered any more, and other windows would wait for ever.
     const ended = firstValueFrom(this.session.ended);
     const takeBack = () => Promise.race([ended, this.takeBack(id)]).catch(() => undefined);
     this.restoring = this.restoring.then(() => unlessLocked(TRYING, takeBack));
@@ -101,12 +101,13 @@ export class UnprovenPhone {
     const kept = this.kept[id];
     if (!kept) return;
     const { data } = await accepted(this.api.GetMemberProfile(id).pipe(keepTrying()));
-    const { phone, regionID } = isSame(data, kept.tried) ? kept.proven : data;
-    if (isSame(data, kept.tried)) {
+    const isUnproven = isSame(data, kept.tried);
+    if (isUnproven) {
       await accepted(this.api.UpdateMemberVerificationDetail({ id, ...kept.proven }).pipe(keepTrying()));
     }
     this.keep(id, undefined);
-    // Who signed in or asked for the account meanwhile got the number that doesn't count, and its country.
+    // If the app has loaded the account meanwhile, it has taken over the unproven number and its country.
+    const { phone, regionID } = isUnproven ? kept.proven : data;
     this.authentication.changeMember(({ memberInfo }) => memberInfo && Object.assign(memberInfo, { phone, regionID }));
   }
 

@@ -7,12 +7,12 @@ import { MemberSession } from './member-session';
 import { oneAtATime } from './one-at-a-time';
 import { sentOnce } from './sent-once';
 
-/** Milliseconds that a text waits for the earlier ones, of which one may say the same. */
+/** Milliseconds for which a text waits until it is known how often the same is there already. */
 const PATIENCE = 3000;
 
 /** The texts of the same kind that are there: as the page shows them, and as the back end has them. */
 interface OtherTexts {
-  /** Undefined while they are not there yet. */
+  /** Undefined while the page may not have them all: they are being loaded, or could not be. */
   readonly shown: readonly string[] | undefined;
   readonly stored: () => Promise<readonly string[]>;
 }
@@ -34,7 +34,7 @@ class Writing {
 
   constructor(private readonly hasArrived: (text: string) => void) {}
 
-  /** One that got no answer is looked for among the `others`, and not sent again when it is there. */
+  /** When there is no answer, the text is looked for among the `others`, and not sent again if it is there. */
   send(post: (text: string) => Promise<unknown>, others?: OtherTexts): void {
     if (this.isOnItsWay()) return;
     const text = this.text();

@@ -163,7 +163,7 @@ export class MemberProfileComponent {
     if (changeRegion && !(await confirmRegion(this.dialogs))) return;
 
     const profileImage = await firstValueFrom(this.picture.upload()).catch(() => undefined);
-    // The rest may have changed on another phone since, or is just being restored.
+    // An unproven number is taken back first. What the member has left as it was may have changed on another phone.
     await this.unprovenPhone.restore();
     const { data: latest } = await accepted(this.api.GetMemberProfile(this.authentication.memberID));
     const profile = { ...latest, ...this.form.changes(), ...(profileImage && { profileImage }) };
@@ -193,7 +193,7 @@ export class MemberProfileComponent {
     }
   }
 
-  /** Whether the new password has: another try would find the current one wrong. */
+  /** Whether the new password is stored already: another try would find the current one wrong. */
   private async hasArrived(): Promise<boolean> {
     const { password } = this.passwords().toSave();
     if (!password) return false;
@@ -211,7 +211,7 @@ export class MemberProfileComponent {
       if (!member.memberInfo) return;
       const picture = member.memberInfo.profileImage;
       Object.assign(member.memberInfo, profile);
-      // A profile names only a new one for certain.
+      // The profile may come without its picture.
       if (!profileImage) member.memberInfo.profileImage = picture;
       if (changeRegion) member.memberInfo.bonusVouchers = [];
     });

@@ -86,3 +86,9 @@ it('gives a member without a region the country of the device, but never in plac
   chosen.deviceCountry.set(pakistan);
   expect(chosen.regionID()).toBe(germany.id);
 });
+
+it('saves the number in the field, also after another one was proven, which the back end has by then', () => {
+  const form = loadedForm();
+  for (const step of [type.phone('3007654321'), verifyPhone, type.phone('3001234567')]) step(form);
+  expect(form.changes().phone).toBe('3001234567');
+});

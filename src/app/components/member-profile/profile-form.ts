@@ -99,7 +99,7 @@ export class ProfileForm {
       ...(this.firstName() !== firstName && { firstName: this.firstName().trim() }),
       ...(this.lastName() !== lastName && { lastName: this.lastName().trim() }),
       ...(this.emailAddress() !== emailAddress && { emailAddress: this.emailAddress().trim() }),
-      ...((this.isNumberNew() || this.phone.hasBeenProven()) && { phone: this.nationalNumber() ?? this.phoneNum() }),
+      ...((this.isNumberNew() || this.phone.isAnotherProven()) && { phone: this.nationalNumber() ?? this.phoneNum() }),
       ...(this.regionID() !== regionID && { regionID: this.regionID() }),
     };
   }

@@ -15,6 +15,8 @@ export class VerifiedValue {
     return value === this.refused() ? 'taken' : 'unverified';
   });
   readonly canBeSaved = computed(() => ['unchanged', 'verified'].includes(this.standing()));
+  /** A code has come back for another value than the loaded one. The back end may have stored that already. */
+  readonly isAnotherProven = computed(() => this.verified() !== undefined && this.verified() !== this.loaded());
 
   /** Two spellings of the same address or number are one value. */
   constructor(
@@ -22,9 +24,6 @@ export class VerifiedValue {
     private readonly loaded: () => string,
     private readonly isValid: () => boolean,
   ) {}
-
-  /** Another value has been proven meanwhile, and may be stored. */
-  readonly hasBeenProven = computed(() => this.verified() !== undefined && this.verified() !== this.loaded());
 
   /** The code that was sent to this value has come back. */
   accept(value: string): void {

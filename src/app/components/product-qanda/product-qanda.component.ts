@@ -76,14 +76,14 @@ export class ProductQandAComponent {
     const refused = 'Unable to send message. Please try again';
     const own = (questions: readonly ProductQAndA[] | null) =>
       (questions ?? []).filter(({ member_id }) => member_id === about.member_id).map(({ question }) => question);
-    const { failed, isLoading, rows } = this.questions;
+    const { failed, isLoading, isReloading, rows } = this.questions;
     this.textInput().send(
       (question) => {
         const body = { ...about, question, answer: '', is_active: true, is_deleted: false };
         return accepted(api.InsertProductQuestions(body), 'error', refused);
       },
       {
-        shown: isLoading() || failed() ? undefined : own(rows()),
+        shown: isLoading() || isReloading() || failed() ? undefined : own(rows()),
         stored: async () => own((await accepted(api.GetProductQuestions(product_id, 0))).data),
       },
     );

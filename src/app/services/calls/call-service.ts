@@ -24,7 +24,7 @@ export interface CallLine {
   call(opponentID: number): Calls.Session;
   /** The name behind an id at the service, which is all that a call tells of its caller. */
   nameOf(id: number): Promise<string | null | undefined>;
-  /** Hears of this call anew while its caller goes on trying. */
+  /** Lets go of a call. While its caller goes on trying, it is offered anew. */
   forget(session: Calls.Session): void;
   /** A change of network leaves a line dead, and nobody closes it: if it is silent, the member is signed in again. */
   tryOut(): void;
@@ -66,7 +66,7 @@ function connect(
   listeners: CallListeners,
 ): Observable<CallLine | undefined> {
   return new Observable((subscriber) => {
-    // No mode of the log of connectycube 6.1 is silent: secrets and addresses would stand in it.
+    // The log of connectycube 6.1 has secrets and addresses in it, whatever its mode. Only `false` ends it, which is not declared.
     const options: unknown = { debug: false, ...(endpoints && { endpoints }) };
     service.init(credentials, options as Config.Options);
     Object.assign(service.videochat, listeners);
@@ -98,7 +98,7 @@ function connect(
       (failure: unknown) => subscriber.error(failure),
     );
     return () => {
-      // What is cut off while it comes about, connectycube 6.1 would report as a failure. A trial would open another line later.
+      // Closed too early, connectycube 6.1 would report a failure, and a trial that still runs would open another line.
       void connected
         .catch(() => undefined)
         .then(() => trial)

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Calls } from 'connectycube';
-import { BehaviorSubject, NEVER, Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, concat, NEVER, Observable, of, throwError } from 'rxjs';
 
 import { Phone } from '../../native/phone';
 import { SharedService } from '../shared.service';
@@ -413,6 +413,7 @@ it('stays muted with another camera, but not in the next call', async () => {
 it.each([
   { why: 'is refused', signIn: () => throwError(() => new Error('No.')) },
   { why: 'never completes', signIn: () => NEVER },
+  { why: 'again after a lost line never completes', signIn: () => concat(of(line, undefined), NEVER) },
 ])('offers another try when signing in $why', ({ signIn }) => {
   let tries = 0;
   const { call, isSignedIn } = openPage(() => (tries++ ? of(line) : signIn()));

@@ -48,7 +48,7 @@ export class VideoCall {
 
   readonly ownPicture = signal<MediaStream | null>(null);
   readonly otherPicture = signal<MediaStream | null>(null);
-  /** It has begun to play: the screen tells. */
+  /** The picture of the other side has begun to play. The screen sets this. */
   readonly seesOther = signal(false);
   /** Whether the other side's pictures and sound get through: undefined until they first do. */
   readonly isConnected = signal<boolean | undefined>(undefined);
@@ -119,7 +119,7 @@ export class VideoCall {
       });
   }
 
-  /** The line that takes the place of a lost one may hang, too. A call that is under way goes on without. */
+  /** The library opens another line by itself. When that one hangs, signing in has failed. A call that is under way goes on. */
   private lostLine(): Observable<undefined> {
     return interval(SIGN_IN_TIME).pipe(
       filter(() => !this.session),
@@ -158,7 +158,7 @@ export class VideoCall {
     this.stayInCall?.add(interval(1000).subscribe((ticks) => this.seconds.set(ticks + 1)));
   }
 
-  /** An answer that is lost on its way would leave the camera on. */
+  /** If the answer is lost on its way, no picture comes, and the camera would stay on. */
   private awaitPicture(): void {
     const isMissing = () => this.isConnected() === undefined || this.isTaken;
     this.stayInCall?.add(timer(CONNECTING_TIME).subscribe(() => isMissing() && this.loseCall()));
@@ -212,7 +212,7 @@ export class VideoCall {
     const { session } = this;
     if (!session) return;
     try {
-      // Without sound of its own, the microphone stays as it is.
+      // No sound is asked for, so that the microphone stays as it is.
       const picture = await session.getDisplayMedia({ video: { frameRate: { ideal: 10, max: 15 } } });
       if (session !== this.session) {
         stop(picture);
@@ -310,7 +310,7 @@ export class VideoCall {
       if (CONNECTED.includes(state)) this.isConnected.set(true);
       else if (this.isConnected()) this.isConnected.set(false);
     },
-    // Also when the other side has hung up, which is told right after.
+    // It closes also when the other side has hung up. That is told right after.
     onSessionCloseListener: (session) =>
       queueMicrotask(() => {
         if (session === this.session) this.loseCall();

@@ -34,14 +34,14 @@ export class CommentFieldComponent {
   /** The text goes out as it was typed. One that begins with a blank is not sent. */
   protected postComment(): void {
     const { memberID, accountName: commentedBy } = this.authentication;
-    const { failed, isLoading, newComment, rows, store } = this.comments();
+    const { failed, isLoading, isReloading, newComment, rows, store } = this.comments();
     if (!memberID || !/^\S/.test(newComment().text())) return;
     const { add, list } = store();
     const refused = 'Unable to post your comment at this. please try again.';
     const own = (comments: readonly PostCommentModel[] | null) =>
       (comments ?? []).filter((one) => isBy(one, memberID)).map(({ commentText }) => commentText);
     newComment().send((commentText) => accepted(add({ commentText, commentedBy, memberID }), 'warning', refused), {
-      shown: isLoading() || failed() ? undefined : own(rows()),
+      shown: isLoading() || isReloading() || failed() ? undefined : own(rows()),
       stored: async () => own((await accepted(list())).data),
     });
   }

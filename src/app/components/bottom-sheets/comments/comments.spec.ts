@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Observable, of, Subject, throwError } from 'rxjs';
+import { NEVER, Observable, of, Subject, throwError } from 'rxjs';
 
 import { prepareOverlays, press } from '../../../../testing/overlays';
 import { PostCommentModel } from '../../../models/post-comment.model';
@@ -28,17 +28,18 @@ const api = {
 };
 let toasts: ReturnType<typeof prepareOverlays>;
 
-const field = () => document.querySelector('app-message-field ion-textarea');
+const field = () => document.querySelector<HTMLIonTextareaElement>('app-message-field ion-textarea');
 const texts = () => [...document.querySelectorAll('li p')].map(({ textContent }) => textContent);
 
-async function write(value: string): Promise<void> {
-  await vi.waitUntil(() => texts().length);
+async function write(value: string, isReady: () => unknown = () => texts().length): Promise<void> {
+  await vi.waitUntil(isReady);
   field()?.dispatchEvent(new CustomEvent('ionInput', { detail: { value } }));
+  await vi.waitUntil(() => field()?.value === value);
   await press('Send');
 }
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  vi.resetAllMocks();
   // The test browser scrolls nothing.
   Element.prototype.scrollIntoView = vi.fn();
   toasts = prepareOverlays(api);
@@ -109,6 +110,19 @@ it('finds a comment whose answer was lost by an id that comes as text', async ()
   expect(toasts.showFailure).not.toHaveBeenCalled();
 });
 
+it('keeps a comment that got lost while the list is still without an earlier one that says the same', async () => {
+  const again = { ...own, commentText: 'Again' };
+  void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 9);
+  await vi.waitUntil(() => texts().length);
+  api.GetPostComments.mockReturnValueOnce(NEVER);
+  await write('Again');
+  await vi.waitUntil(() => field()?.value === '');
+  api.GetPostComments.mockReturnValue(of({ status: 'success', message: '', data: [own, again] }));
+  api.AddPostComments.mockReturnValueOnce(throwError(() => new UnknownOutcome('No answer.')));
+  await write('Again');
+  await vi.waitUntil(() => toasts.showFailure.mock.calls.length);
+});
+
 it('puts a comment on a picture last, without asking for the list again', async () => {
   void showImageComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, 'lake-1');
   await write('Where is this?');
@@ -132,6 +146,23 @@ it('shows a comment on a picture once whose answer comes when its sheet was open
   open();
   await vi.waitUntil(() => texts().length);
   answer.next({ status: 'success', message: '', data: null });
-  await vi.waitUntil(() => (field() as HTMLIonTextareaElement | null)?.value === '');
+  await vi.waitUntil(() => field()?.value === '');
   expect(texts()).toEqual(['Mine', 'Where is this?']);
+});
+
+it.each([
+  { on: 'post', open: (sheets: Sheets, all: Writings) => showComments(sheets, all, 8), load: api.GetPostComments },
+  {
+    on: 'picture',
+    open: (sheets: Sheets, all: Writings) => showImageComments(sheets, all, 7, 'lake-3'),
+    load: api.GetImageCommentsSql,
+  },
+])('shows a comment on a $on that has arrived before the list was there', async ({ open, load }) => {
+  const reply = (...data: (typeof own)[]) => of({ status: 'success', message: '', data });
+  load.mockReturnValueOnce(NEVER).mockReturnValueOnce(reply(foreign));
+  load.mockReturnValueOnce(reply(foreign, { ...own, commentText: 'Early' }));
+  void open(TestBed.inject(Sheets), TestBed.inject(Writings));
+  await write('Early', field);
+  await vi.waitUntil(() => texts().length);
+  expect(texts()).toEqual(['Theirs', 'Early']);
 });

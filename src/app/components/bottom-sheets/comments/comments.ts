@@ -57,8 +57,8 @@ export function pictureComments(api: ApiService, postID: Id, imageIdentifier: st
 export type Comments = ReturnType<typeof commentsIn>;
 
 /**
- * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. It `shows` one that has
- * arrived by asking for the list again, unless told otherwise.
+ * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. Once that has arrived, the
+ * list is loaded again, unless `show` says how else it comes into it.
  */
 export function commentsIn(store: () => CommentStore, show?: (commentText: string) => unknown) {
   const list = loadedList(store, ({ list }) => list());
@@ -67,9 +67,9 @@ export function commentsIn(store: () => CommentStore, show?: (commentText: strin
   const about = () => store().about;
   const newComment = writing(about, (commentText) => {
     awaited.set(about());
-    if (show) show(commentText);
     // The first reply, still on its way, may be without it.
-    else if (list.isLoading()) list.renew();
+    if (list.isLoading()) list.renew();
+    else if (show) show(commentText);
     else list.reload();
   });
   return { ...list, store, awaited, newComment };

@@ -1,10 +1,10 @@
-import { Component, inject, input, OnInit } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 
 import { ApiService } from '../../../services/api.service';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { Sheets } from '../../../services/sheets';
 import { Writings } from '../../../services/writings';
-import { commentsIn, pictureComments } from '../comments/comments';
+import { commentsIn, isBy, pictureComments } from '../comments/comments';
 import { CommentsComponent } from '../comments/comments.component';
 
 @Component({
@@ -12,7 +12,7 @@ import { CommentsComponent } from '../comments/comments.component';
   imports: [CommentsComponent],
   template: '<app-comments [comments]="comments" />',
 })
-export class ImagecommentsComponent implements OnInit {
+export class ImagecommentsComponent {
   readonly imageIdentifier = input.required<string>();
   readonly postId = input.required<string | number>();
 
@@ -21,19 +21,15 @@ export class ImagecommentsComponent implements OnInit {
 
   protected readonly comments = commentsIn(
     () => pictureComments(this.api, this.postId(), this.imageIdentifier()),
-    (commentText) => (this.wasSending ? this.comments.reload() : this.append(commentText)),
+    (commentText) => this.show(commentText),
   );
-  /** What was on its way when the sheet opened may be in the list already. */
-  private wasSending = false;
 
-  ngOnInit(): void {
-    this.wasSending = !!this.comments.newComment().text();
-  }
-
-  private append(commentText: string): void {
+  private show(commentText: string): void {
     const { memberID, accountName: commentedBy } = this.authentication;
-    const dateCreated = String(new Date());
-    this.comments.add({ commentText, commentedBy, memberID, postID: this.postId(), dateCreated });
+    const { add, reload, rows } = this.comments;
+    // The list may have been loaded after the comment was stored, and before its answer came. Or the member says the same again.
+    if (rows().some((row) => isBy(row, memberID) && row.commentText === commentText)) return reload();
+    add({ commentText, commentedBy, memberID, postID: this.postId(), dateCreated: String(new Date()) });
   }
 }
 
