@@ -64,8 +64,7 @@ export class ProductQandAComponent {
   );
   protected readonly textInput = writing(
     () => `product ${this.product_id()}`,
-    // The first reply, still on its way, may be without it.
-    () => (this.questions.isLoading() ? this.questions.renew() : this.questions.reload()),
+    () => this.questions.reloadChanged(),
   );
 
   protected sendQuestion(): void {

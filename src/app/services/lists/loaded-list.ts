@@ -34,6 +34,8 @@ export function loadedList<Row, Value>(
     list.set(undefined);
     list.reload();
   };
+  /** For what has just been changed. The first reply, if it is still on its way, may be older: it is dropped, too. */
+  const reloadChanged = () => (list.hasValue() ? reload() : renew());
   for (const moment of [afterAWhile, ...moments]) moment(reload);
   /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
@@ -62,12 +64,13 @@ export function loadedList<Row, Value>(
     reload,
     /** The same for what is not true any more: it goes at once, and placeholders show. */
     renew,
+    reloadChanged,
     /** Also without an answer: then only the list tells whether the change was carried out. */
-    reloadAfter: <Result>(change: Promise<Result>) => change.finally(reload),
+    reloadAfter: <Result>(change: Promise<Result>) => change.finally(reloadChanged),
     /** Puts a row last. A list that is not there yet is asked for, and has it. */
     add: (row: Row) => {
       if (list.hasValue()) list.set([...list.value(), row]);
-      else list.reload();
+      else renew();
     },
     set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),

@@ -67,10 +67,8 @@ export function commentsIn(store: () => CommentStore, show?: (commentText: strin
   const about = () => store().about;
   const newComment = writing(about, (commentText) => {
     awaited.set(about());
-    // The first reply, still on its way, may be without it.
-    if (list.isLoading()) list.renew();
-    else if (show) show(commentText);
-    else list.reload();
+    if (show) show(commentText);
+    else list.reloadChanged();
   });
   return { ...list, store, awaited, newComment };
 }
