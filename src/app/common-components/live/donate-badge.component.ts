@@ -9,8 +9,8 @@ const TREMBLE = 6;
   selector: 'app-donate-badge',
   template: `
     <button type="button" (click)="tap()">
-      <span>{{ text() }}</span>
-      <span>Now</span>
+      <span class="clamped">{{ text() }}</span>
+      <span class="clamped">Now</span>
     </button>
   `,
   styleUrl: './donate-badge.component.scss',
