@@ -139,3 +139,22 @@ test('two steps back at once lead from one channel to the other, as that was lef
   await expect(page).toHaveURL(/MjAwMTM/);
   await expect(page.getByRole('button', { name: 'VIDEOS', pressed: true })).toBeVisible();
 });
+
+test('a step back finds the recording that was left there, and not the one that was opened last', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home_member?phone=android&panel=off');
+  const watch = async (title: string) => {
+    await page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }).tap();
+    await page.getByRole('searchbox').fill(title);
+    await page.getByRole('button', { name: `Open ${title}`, exact: true }).tap();
+    await expect(page).toHaveURL(/recordedlivesession/);
+  };
+  await watch('Last pairs');
+  await page.evaluate(() => window.phone.tapPush({ action_url: '/marketplace' }));
+  await watch('One chair, ten rooms');
+  for (const address of [/marketplace$/, /recordedlivesession/]) {
+    await page.evaluate(() => window.phone.pressBack());
+    await expect(page).toHaveURL(address);
+  }
+  await expect(page.getByText('Last pairs')).toBeVisible();
+});

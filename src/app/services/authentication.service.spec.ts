@@ -1,6 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 
+import { openedRecord } from '../helpers/opened-record';
 import { Reply } from '../models/reply.model';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
@@ -51,4 +52,15 @@ it('publishes a changed member to all and keeps the change for the next start', 
 
   expect(names).toEqual(['amina', 'amina.k']);
   expect(localStorage.getItem('currentUser')).toContain('amina.k');
+});
+
+it.each([
+  { next: member, isKept: true, why: 'the member has only loaded the page again' },
+  { next: { ...member, id: 1002 }, isKept: false, why: 'somebody else has signed in while the tab slept' },
+])('has at the next start what the window kept for a member: $isKept ($why)', ({ next, isKept }) => {
+  start(JSON.stringify(member));
+  openedRecord.keep('post', { id: 'a1' });
+  TestBed.resetTestingModule();
+  start(JSON.stringify(next));
+  expect(!!openedRecord.read('post')).toBe(isKept);
 });

@@ -36,8 +36,8 @@ export class AuthenticationService {
   readonly currentUser = this.currentUserSubject.asObservable();
 
   constructor() {
-    // These lie in session storage, which outlives a reload and a tab that the browser has dropped: somebody else may have
-    // signed in since.
+    // What a window keeps for its member lies in session storage, which is still there after a reload, or when the browser had
+    // put the tab to sleep. Somebody else may have signed in since.
     this.currentUser.subscribe((member) => {
       const id = String(member?.id);
       const before = sessionStorage.getItem(KEPT_FOR) ?? id;

@@ -131,7 +131,8 @@ export class Screens {
 
   private recording(path: string, session: Partial<LiveSessionModel>, page: string | undefined): void {
     openedRecord.keep('livedata', { purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...session });
-    this.open(path, { page });
+    // The address doesn't tell one recording from another: each gets a new page, and the one below stays as it is.
+    void this.router.navigate([path], { queryParams: { page }, onSameUrlNavigation: 'reload' });
   }
 
   private open(path: string, queryParams: Params): void {

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular';
 
 import { CommentBoxComponent } from '../../components/bottom-sheets/comments/comment-box.component';
 import { CommentListComponent } from '../../components/bottom-sheets/comments/comment-list.component';
-import { TopOfDirective } from '../../helpers/pages/top-of.directive';
 import { EmptyStateComponent } from '../empty-state.component';
 import { ListStateComponent } from '../list-state.component';
 import { PlaceholderPostsComponent } from '../placeholder-posts.component';
@@ -19,10 +18,9 @@ import { ShownPost } from './shown-post';
     IonContent,
     ListStateComponent,
     PlaceholderPostsComponent,
-    TopOfDirective,
   ],
   template: `
-    <ion-content class="cards" [appTopOf]="shown().post()?.id">
+    <ion-content class="cards">
       @if (canComment()) {
         <app-comment-box [comments]="shown().comments" />
       }

@@ -15,7 +15,7 @@ const NONE = '0';
 
 /**
  * The post that a page shows, by the id in its address. `left` may answer the record that the screen before has stored: then
- * nothing is loaded. The view is counted when another post comes, not when the same one is loaded again.
+ * nothing is loaded. The view is counted once, and not when the post is loaded again.
  */
 export function loadedPost(
   postID: () => string | undefined,
@@ -38,15 +38,14 @@ export function loadedPost(
       map(({ data }) => ({ ...data, id })),
       state.renewedBy((post) => [post]),
     );
-  /** The id of the post that is there already. */
-  let come: string | undefined;
+  let isThere = false;
   const resource = keptResource(
     () => postID() ?? NONE,
     (id) => {
-      const isAgain = come === id;
+      const isAgain = isThere;
       const known = isAgain ? undefined : left(id);
       return (known ? of(known) : load(id)).pipe(
-        tap(() => (come = id)),
+        tap(() => (isThere = true)),
         switchMap((post) =>
           (isAgain ? EMPTY : countView(id)).pipe(
             startWith({}),

@@ -57,10 +57,8 @@ export class PageStepsDirective {
   constructor() {
     const { stack } = this;
     const { startBackTransition } = stack;
-    const screens = inject(RouteReuseStrategy);
-    const isSameScreen = screens.shouldReuseRoute.bind(screens);
-    // Another address of the screen that is open is a page of its own.
-    screens.shouldReuseRoute = (future, current) => !future.routeConfig && isSameScreen(future, current);
+    // Another address of the screen that is open is a page of its own. Only the root, which has no route, always stays.
+    inject(RouteReuseStrategy).shouldReuseRoute = ({ routeConfig }) => !routeConfig;
     stack.getExistingView = ({ component }) => this.find(component);
     stack.insertView = (page, direction) => this.follow(page, direction);
     stack.startBackTransition = () => {
@@ -93,7 +91,7 @@ export class PageStepsDirective {
     return (this.location.getState() as StepState | null)?.ɵrouterPageId ?? 0;
   }
 
-  /** The page that is open begins anew. */
+  /** A new page is asked for, also where one is open at the same address. */
   private get opensAnew(): boolean {
     return this.router.currentNavigation()?.extras.onSameUrlNavigation === 'reload';
   }

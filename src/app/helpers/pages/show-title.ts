@@ -3,12 +3,11 @@ import { Router } from '@angular/router';
 
 import { GlobalConstants } from '../../../environments/environment';
 import { onVisit } from './on-visit';
-import { pathOf } from './path-of';
 
 /** For screens that name what they show: the title in the app bar while the page is in front. */
 export function showTitle(title: () => string | null | undefined): void {
   const router = inject(Router);
-  const ownPath = pathOf(router.url);
+  const ownAddress = router.url;
   const isInFront = signal(false);
   onVisit((visit) => {
     isInFront.set(true);
@@ -16,6 +15,6 @@ export function showTitle(title: () => string | null | undefined): void {
   });
   effect(() => {
     // Who goes on at once is at the next screen before this one has come in.
-    if (isInFront() && pathOf(router.url) === ownPath) GlobalConstants.selectedRouteTitle = title() ?? '';
+    if (isInFront() && router.url === ownAddress) GlobalConstants.selectedRouteTitle = title() ?? '';
   });
 }

@@ -4,8 +4,8 @@ import { Subscription } from 'rxjs';
 import { onVisit } from './on-visit';
 
 /**
- * Runs `start` at each visit, and anew when the value changes meanwhile: a link may change only the query of the screen
- * already shown. What it adds to `stay` ends before the next one starts, and with the visit. Undefined starts nothing.
+ * Runs `start` at each visit, and anew when the value comes or changes meanwhile. What it adds to `stay` ends before the next
+ * one starts, and with the visit. Undefined starts nothing.
  *
  *     whileVisited(this.liveSessionID, (id, stay) => stay.add(this.watch(id)));
  */

@@ -65,7 +65,7 @@ export class ChannelHomeComponent {
   protected readonly tabs = computed(() => channelTabs[this.opened.type() ?? 0] ?? []);
   protected readonly chips = computed(() => this.tabs().map((tab) => ({ value: tab, label: tab.label })));
   protected readonly tab = linkedSignal({
-    source: () => ({ id: this.opened.id(), tabs: this.tabs(), isBlocked: this.opened.isBlocked() }),
+    source: () => ({ tabs: this.tabs(), isBlocked: this.opened.isBlocked() }),
     computation: ({ tabs }) => tabs[0],
   });
 

@@ -9,7 +9,7 @@ interface ChannelTab {
   readonly asks?: PostFilter;
   /** How each kind of post shows. Other kinds are left out. */
   readonly draws?: Partial<Record<PostType, PostLook>>;
-  /** The way to the poll stands first. */
+  /** A banner that leads to the channel's poll stands above the posts. */
   readonly hasPoll?: true;
 }
 
@@ -52,7 +52,7 @@ export const channelTabs: Partial<Record<number, readonly ChannelTab[]>> = {
   ],
 };
 
-/** The part of a post that must not be null for it to show. One that is not there at all passes. */
+/** The field of a post that must not be null, or the post is left out. The field may be missing. */
 const parts: Partial<Record<PostType, keyof PostModel>> = {
   Image: 'image',
   Text: 'text',
@@ -66,7 +66,7 @@ const parts: Partial<Record<PostType, keyof PostModel>> = {
 /** How the post shows on the tab, if it does. */
 export function lookOf(post: PostModel, { draws }: ChannelTab): PostLook | undefined {
   const look = draws?.[post.postType];
-  // Of a store's words, nothing would be left to draw.
+  // Without its text, nothing of it would be left to draw.
   if (look === looks.storeWords) return typeof post.text === 'string' ? look : undefined;
   const part = parts[post.postType];
   return look?.takesAny || !part || post[part] !== null ? look : undefined;

@@ -13,11 +13,11 @@ interface Details {
     readonly src: string | null;
     readonly fallback: string;
     readonly isFilm?: true;
-    /** Of the film, or of an event's trailer. */
+    /** How long the film is, or the trailer of an event. */
     readonly duration?: string | undefined;
     readonly open: (screens: Screens) => void;
   };
-  /** The event, as long as the member can be reminded of it. */
+  /** An event that has not started: the member can ask to be reminded of it. */
   readonly upcoming?: EventModel;
 }
 

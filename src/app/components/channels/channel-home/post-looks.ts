@@ -8,15 +8,15 @@ import { dateText } from '../../../pipes/date-text.pipe';
 /** How a post shows on the page of its channel: as the card of all timelines, or in a form that this page has. */
 export interface PostLook {
   readonly form: 'card' | 'picture' | 'words' | 'details';
-  /** Of the forms of this page. */
+  /** What the post offers. The card of all timelines knows that by itself. */
   readonly kind?: PostKind;
-  /** Also draws a gallery that has no picture in front. */
+  /** For pictures: shows also a post that has a gallery and no picture of its own. */
   readonly takesAny?: true;
-  /** Of a picture: what lies over its foot. */
+  /** For pictures: what lies over the lower edge. */
   readonly strip?: Strip;
-  /** Of details: what comes after what. */
+  /** For details: the parts, from top to bottom. */
   readonly order?: readonly ('heading' | 'facts' | 'picture')[];
-  /** Of words: tells who has written them, and when. */
+  /** For words: who has written them, and when, stands below. */
   readonly isSigned?: true;
 }
 
@@ -28,7 +28,7 @@ const job: PostKind = {
 
 const atHome = { isAtHome: true } as const;
 const byAge = ({ dateCreated }: PostModel) => postAge(dateCreated);
-/** On the first tab, which shows all kinds, only the numbers and the word can be tapped. */
+/** On the first tab, only the number of comments and the word "Share" can be tapped, not what stands beside them. */
 const inAll = { ...atHome, narrow: ['comment', 'share'] } as const;
 const bare = { favourite: undefined, hasMenu: false } as const;
 
