@@ -5,7 +5,7 @@ import { Directive, input } from '@angular/core';
  * a text, unless it has an `aria-label`.
  */
 @Directive({
-  // eslint-disable-next-line @angular-eslint/directive-selector -- the element is the kit's
+  // eslint-disable-next-line @angular-eslint/directive-selector -- the element is Ionic's
   selector: 'ion-icon',
   host: {
     '[attr.name]': 'name()',

@@ -25,7 +25,7 @@ import { injectOverlay } from '../../services/overlays';
         }
       </header>
     }
-    <!-- The kit knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
+    <!-- Ionic knows by this class that a finger scrolls here, and drags the sheet only at the top. -->
     <div #scrolling class="ion-content-scroll-host"><ng-content /></div>
     <ng-content select="[foot]" />
   `,

@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 import { unlessRefused } from '../../helpers/accepted';
 import { untilThere } from '../../helpers/keep-trying';
 import { publicLink } from '../../helpers/links/public-link';
-import { whileVisited } from '../../helpers/pages/while-visited';
+import { onVisit } from '../../helpers/pages/on-visit';
 import { idFrom } from '../../helpers/utils';
 import { ApiService } from '../../services/api.service';
 import { AuthenticationService } from '../../services/authentication.service';
@@ -76,19 +76,15 @@ export class WatchedSession {
       this.ended.add(this.streamID());
     };
     this.room = new LiveRoomSocket({ ...rules, onSaid: { ...rules.onSaid, sessionEnded } });
-    whileVisited(this.streamID, (streamID, stay) => {
+    onVisit((visit) => {
       this.hasEnded.set(false);
       this.countViewer();
-      let { id } = this.session();
-      const watched = this.clock.start(
-        () => {
-          // Becomes known late where the link leaves it out. The last report may go out when another one has come.
-          if (this.streamID() === streamID) ({ id } = this.session());
-          return { is_live: true, post_type_id: 9, id };
-        },
-        { meanwhile: true, atEnd: true },
-      );
-      stay.add(watched);
+      // The id becomes known late where the link leaves it out.
+      const watched = this.clock.start(() => ({ is_live: true, post_type_id: 9, id: this.session().id }), {
+        meanwhile: true,
+        atEnd: true,
+      });
+      visit.add(watched);
     });
   }
 

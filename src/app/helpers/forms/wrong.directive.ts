@@ -8,7 +8,7 @@ import { booleanAttribute, Directive, input } from '@angular/core';
   selector: 'ion-input[appWrong]',
   host: {
     '[class.wrong]': 'appWrong()',
-    // By these the kit knows it. Ionic 9.0.5 makes them anew from those of Angular's forms at each key.
+    // Ionic knows it by these. Its version 9.0.5 makes them anew from those of Angular's forms at each key.
     '[class.ion-invalid]': 'appWrong()',
     '[class.ion-touched]': 'appWrong()',
     '[class.ng-invalid]': 'appWrong()',

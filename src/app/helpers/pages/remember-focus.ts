@@ -28,7 +28,7 @@ export function leadFocus(): void {
     document.addEventListener(
       event,
       ({ target, isTrusted }) => {
-        // The kit sends a form by a click on a button that nobody sees.
+        // Ionic sends a form by a click on a button that nobody sees.
         const control = isTrusted && (target as Element).closest(CONTROLS);
         // The side menu goes with its entries. What has opened it stays.
         if (control && !control.closest('#side-menu')) used = control;
@@ -77,7 +77,7 @@ export function leadFocus(): void {
         // An error that comes with the next step tells of itself.
         const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
         const heir = next ?? (target as Element);
-        // One sheet may have led to another, and both are gone. The kit takes out what was in it later.
+        // One sheet may have led to another, and both are gone. Ionic takes out what was in it later.
         const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
         for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
       }
@@ -123,7 +123,7 @@ function giveBack(control: Element | null): void {
   const give = () => {
     if (document.activeElement === document.body) giveFocus(control);
   };
-  // The kit draws and enables its controls a moment later, and the bars can be used a moment after a sheet has gone.
+  // Ionic draws and enables its controls a moment later, and the bars can be used a moment after a sheet has gone.
   requestAnimationFrame(() => requestAnimationFrame(give));
 }
 
@@ -159,7 +159,7 @@ function enter(page: Element): boolean {
   return isFocused;
 }
 
-/** Of a control of the kit, the button within it; of the content of a page, what scrolls by the keys. */
+/** Of a control of Ionic, the button within it; of the content of a page, what scrolls by the keys. */
 function innermost(element: Element): Element {
   return element.shadowRoot?.querySelector('a, button, [part=scroll]') ?? element;
 }

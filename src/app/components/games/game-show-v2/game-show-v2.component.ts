@@ -13,7 +13,6 @@ import { gameShow } from '../show/show-rules';
 export class GameShowV2Component {
   readonly liveSessionID = input<string>();
   readonly actual_recording_file_url = input<string>();
-  readonly c = input<string>();
 
   protected readonly live = new LiveShow(this, gameShow);
 }

@@ -41,7 +41,6 @@ import { DocumentShow } from './document-show';
 export class LiveQuizContestIOSComponent {
   readonly liveSessionID = input<string>();
   readonly actual_recording_file_url = input<string>();
-  readonly c = input<string>();
 
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);

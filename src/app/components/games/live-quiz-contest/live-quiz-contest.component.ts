@@ -13,7 +13,6 @@ import { contest } from '../show/show-rules';
 export class LiveQuizContestComponent {
   readonly liveSessionID = input<string>();
   readonly actual_recording_file_url = input<string>();
-  readonly c = input<string>();
 
   protected readonly live = new LiveShow(this, contest);
 }

@@ -17,13 +17,11 @@ import { ShowRules } from './show-rules';
 /** Milliseconds after which a show that is due is first looked for again. */
 const LOOK_AGAIN = 5000;
 
-/** What the address of a screen tells. A recorded show has both of the first two. */
+/** What the address of a screen tells. A recorded show has both. */
 interface ShowLink {
   /** The stream id. */
   readonly liveSessionID: Signal<string | undefined>;
   readonly actual_recording_file_url: Signal<string | undefined>;
-  /** Tells one visit from the next. */
-  readonly c: Signal<string | undefined>;
 }
 
 export interface ShowRecording {
@@ -40,9 +38,9 @@ export abstract class WatchedShow {
 
   readonly show: GameShow;
   /** Null while the show on air plays. */
-  private readonly recording = linkedSignal({
-    source: () => ({ id: this.link.liveSessionID(), url: this.link.actual_recording_file_url(), visit: this.link.c() }),
-    computation: ({ id, url }): ShowRecording | null => (id && url ? { streamID: id } : null),
+  private readonly recording = linkedSignal((): ShowRecording | null => {
+    const streamID = this.link.liveSessionID();
+    return streamID && this.link.actual_recording_file_url() ? { streamID } : null;
   });
   private current?: ShowRecording | null;
   readonly isRecorded = computed(() => !!this.recording());

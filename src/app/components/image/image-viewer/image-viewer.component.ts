@@ -15,7 +15,6 @@ import { channelTypeOf } from '../../../helpers/channel-type-of';
 import { IconDirective } from '../../../helpers/icon.directive';
 import { publicLink } from '../../../helpers/links/public-link';
 import { openedRecord } from '../../../helpers/opened-record';
-import { TopOfDirective } from '../../../helpers/pages/top-of.directive';
 import { postAge } from '../../../helpers/posts/post-date';
 import { ChannelType } from '../../../models/channel.model';
 import { ImageModel, PostModel } from '../../../models/post.model';
@@ -40,7 +39,6 @@ import { showImageComments } from '../../bottom-sheets/imagecomments/imagecommen
     PlaceholderPostsComponent,
     PostCardComponent,
     ReactionsComponent,
-    TopOfDirective,
   ],
   templateUrl: './image-viewer.component.html',
   styles: `

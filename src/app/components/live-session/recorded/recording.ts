@@ -1,11 +1,9 @@
 import { computed, inject, Signal, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { EMPTY, mergeMap, Observable, Subscription, switchMap, tap } from 'rxjs';
 
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { openedRecord } from '../../../helpers/opened-record';
-import { onVisit } from '../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { LiveSessionModel } from '../../../models/live-session.model';
 import { Reply } from '../../../models/reply.model';
@@ -28,8 +26,7 @@ export class Recording {
   private readonly api = inject(ApiService);
   private readonly clock = inject(WatchClock);
 
-  private readonly leftRecord = signal<Session>({});
-  private current?: Session;
+  private wasVisited = false;
 
   readonly session = signal<Session>({});
   /** The back end has told all that it knows. */
@@ -43,38 +40,24 @@ export class Recording {
     private readonly rules: RecordingRules,
   ) {
     this.room = new LiveRoomSocket({ lists: rules.lists, moderated: true, asVisitor: true });
-    const { lastSuccessfulNavigation } = inject(Router);
-    onVisit(() => {
-      // Another screen may have left its own record meanwhile: a step back shows the same session as before.
-      if (this.current && lastSuccessfulNavigation()?.trigger === 'popstate') return;
-      this.leftRecord.set(openedRecord.read('livedata') ?? {});
-    });
+    // Another screen may leave its own record later: this page shows the same session as long as it lives.
+    const left = openedRecord.read('livedata') ?? {};
     const chosen = computed(() => {
       const session_id = link();
-      return !session_id || session_id === this.leftRecord().session_id ? this.leftRecord() : { session_id };
+      return !session_id || session_id === left.session_id ? left : { session_id };
     });
     whileVisited(chosen, (session, stay) => this.watch(session, stay));
   }
 
   private watch(chosen: Session, stay: Subscription): void {
-    const isNew = chosen !== this.current;
-    this.current = chosen;
-    if (isNew) {
-      this.session.set(chosen);
-      this.isLookedUp.set(false);
-      this.viewers.set(undefined);
-    }
+    const reports = this.wasVisited ? this.rules.laterReports : this.rules.firstReports;
+    if (!this.wasVisited) this.session.set(chosen);
+    this.wasVisited = true;
     if (chosen.session_id) this.room.join(chosen.session_id);
 
     const lookedUp = () => this.isLookedUp.set(true);
     let id: number | undefined;
-    const { firstReports, laterReports } = this.rules;
-    stay.add(
-      this.clock.start(
-        () => ({ is_live: false, post_type_id: 9, ...(id && { id }) }),
-        isNew ? firstReports : laterReports,
-      ),
-    );
+    stay.add(this.clock.start(() => ({ is_live: false, post_type_id: 9, ...(id && { id }) }), reports));
     stay.add(
       this.lookUp(chosen)
         .pipe(

@@ -5,7 +5,6 @@ import { accepted, noneIfRefused, Refusal } from '../../../../helpers/accepted';
 import { IconDirective } from '../../../../helpers/icon.directive';
 import { publicLink } from '../../../../helpers/links/public-link';
 import { onReturn, onVisit } from '../../../../helpers/pages/on-visit';
-import { whileVisited } from '../../../../helpers/pages/while-visited';
 import { LiveSocketMessage } from '../../../../models/live-socket-message.model';
 import { ProductModel } from '../../../../models/product.model';
 import { ApiService } from '../../../../services/api.service';
@@ -90,24 +89,25 @@ export class LiveSaleWatchComponent {
   protected readonly showCurrentProduct = signal(true);
   protected readonly buying = oneAtATime();
   private readonly following = oneAtATime();
-  /** Ends when the member leaves, and when a link leads on to another sale. */
-  private stay = new Subscription();
+  private visit = new Subscription();
 
   constructor() {
     const { onEndStoreLiveSession } = inject(SharedService);
-    onVisit((visit) => visit.add(onEndStoreLiveSession.subscribe(() => void this.confirmLeaveSession())));
-    whileVisited(this.live.streamID, (_, stay) => (this.stay = stay));
+    onVisit((visit) => {
+      this.visit = visit;
+      visit.add(onEndStoreLiveSession.subscribe(() => void this.confirmLeaveSession()));
+    });
     onReturn(() => this.reload());
   }
 
   protected openBuyProduct({ id }: ProductModel): void {
     void this.buying.run(async () => {
       if (!(await accountConfirmed(this.dialogs))) return;
-      const { stay } = this;
+      const { visit } = this;
       const session = this.live.session();
       // Its price and stock may have changed since it was shown.
       const { data } = await accepted(this.api.GetLiveSessionProducts(session.id, id).pipe(noneIfRefused()));
-      if (stay.closed) return;
+      if (visit.closed) return;
       const product = data?.[0];
       if (!product) {
         this.offer.reload();

@@ -23,10 +23,7 @@ const mug = product(8, 'Mug');
 
 @Component({ template: '' })
 class PageComponent {
-  readonly offer = new SaleOffer({
-    streamID: signal('sale'),
-    record: signal({ id: 3 }) as unknown as WatchedSession['record'],
-  });
+  readonly offer = new SaleOffer({ record: signal({ id: 3 }) as unknown as WatchedSession['record'] });
 }
 
 /** A sale whose back end has the cap on show, and a mug. */

@@ -23,12 +23,6 @@ interface News {
   readonly productCount?: number;
 }
 
-/** A link may lead on to another sale, of which nothing is known yet. */
-interface Listed {
-  readonly room: string;
-  readonly products: readonly ProductModel[];
-}
-
 const newsIn = ({ data }: LiveSocketMessage) => (data ?? {}) as News;
 
 /**
@@ -40,22 +34,16 @@ export class SaleOffer {
 
   private readonly saleID = () => this.live.record()?.id;
   private readonly products = loadedList(this.saleID, (id) => this.api.GetLiveSessionProducts(id));
-  private readonly listed = computed((): Listed => ({ room: this.live.streamID(), products: this.products.rows() }));
   /** How many there are. An empty list changes nothing: the room may have told of the first one since. */
-  readonly count = linkedSignal<Listed, number>({
-    source: this.listed,
-    computation: ({ room, products }, before) => {
-      const told = before?.source.room === room ? before.value : 0;
-      return products.length > 0 ? products.length : told;
-    },
+  readonly count = linkedSignal<readonly ProductModel[], number>({
+    source: this.products.rows,
+    computation: (products, before) => products.length || (before?.value ?? 0),
   });
   /** Of the one on show; 0 for none. Until the room has told, it is the last one that the back end marks. */
-  private readonly shownID = linkedSignal<Listed, number | undefined>({
-    source: this.listed,
-    computation: ({ room, products }, before) => {
-      const told = before?.source.room === room ? before.value : undefined;
-      return told ?? products.filter(({ isCurrentProduct }) => isCurrentProduct).at(-1)?.id;
-    },
+  private readonly shownID = linkedSignal<readonly ProductModel[], number | undefined>({
+    source: this.products.rows,
+    computation: (products, before) =>
+      before?.value ?? products.filter(({ isCurrentProduct }) => isCurrentProduct).at(-1)?.id,
   });
   private readonly loaded = loadedValue(
     () => (this.saleID() && this.shownID() ? this.shownID() : undefined),
@@ -67,7 +55,7 @@ export class SaleOffer {
   /** What has been bought since it was loaded is taken off. */
   readonly shown = linkedSignal(() => this.loaded());
 
-  constructor(private readonly live: Pick<WatchedSession, 'record' | 'streamID'>) {
+  constructor(private readonly live: Pick<WatchedSession, 'record'>) {
     // The room hears nothing of products that are given back: while the one on show is sold out, the back end is asked.
     const missing = computed(() => {
       const { totalQuantity = 1 } = this.shown() ?? { totalQuantity: 0 };
