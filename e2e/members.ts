@@ -1,6 +1,7 @@
 import { type APIRequestContext, expect, type Locator, type Page, test as journey } from '@playwright/test';
 
 import type { Disturbance, LoggedRequest } from '../dev-backend/control.ts';
+import type {} from '../src/app/native/phone-controls.ts';
 
 /** What the console says of requests that a journey lets fail. */
 export const failedRequests = /A request failed|Failed to load resource|Failed to fetch|network error/;
@@ -118,6 +119,12 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
     sessionStorage['signedIn'] = 'once';
   }, stored);
   return member;
+}
+
+/** Opens the app on a simulated phone, which scripts play through `window.phone`. Its events reach the app from then on. */
+export async function openOnPhone(page: Page, address: string, phone: 'android' | 'ios' = 'android'): Promise<void> {
+  await page.goto(`${address}${address.includes('?') ? '&' : '?'}phone=${phone}&panel=off`);
+  await page.waitForFunction(() => 'phone' in window && window.phone.calls.some(({ name }) => name === 'setStatusBar'));
 }
 
 /** A finger moves from one place to the next, and lets go. A page that is still coming in can't be swiped away. */

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, sentBy, signIn, test } from './members.ts';
+import { disturb, openOnPhone, sentBy, signIn, test } from './members.ts';
 
 const stores = [
   { id: 20007, name: 'The Little Toy Box', logo: '', isActive: false },
@@ -18,7 +18,7 @@ const storedStore = (page: Page) =>
 
 test('a merchant works on the first open store, and changes to another one', async ({ page }) => {
   await signIn(page, { organizationInfo: { id: 1, storeChannels: stores } });
-  await page.goto('/marketplace?phone=android&panel=off');
+  await openOnPhone(page, '/marketplace');
   await page.getByRole('link', { name: 'My Store' }).tap();
   await expect(page.getByRole('heading', { name: 'Casa & Co.' })).toBeVisible();
   await expect(page.getByText('871 Followers')).toBeVisible();

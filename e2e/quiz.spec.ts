@@ -1,7 +1,6 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { host, signIn, test } from './members.ts';
+import { host, openOnPhone, signIn, test } from './members.ts';
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
@@ -59,7 +58,7 @@ test('two members play a question, and find what comes next when the show is ove
 test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
   const memberInfo = { regionID: Date.now() };
   await signIn(page, { memberInfo });
-  await page.goto('/live-quiz-contest?c=11&phone=android&panel=off');
+  await openOnPhone(page, '/live-quiz-contest?c=11');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
 
   const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
