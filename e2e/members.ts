@@ -88,6 +88,16 @@ export async function disturb(
   await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
 }
 
+/** Requests to these addresses wait until the journey lets them go. */
+export async function hold(page: Page, addresses: string): Promise<() => void> {
+  const held = Promise.withResolvers();
+  await page.route(addresses, async (route) => {
+    await held.promise;
+    await route.continue();
+  });
+  return () => held.resolve(true);
+}
+
 /** The next payment is carried out, and its answer never comes. */
 export async function payInTheDark(page: Page): Promise<void> {
   await page.route(

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, failedRequests, scrollTo, signIn, test } from './members.ts';
+import { failedRequests, hold, scrollTo, signIn, test } from './members.ts';
 
 /** Writes a comment on the page of a post. */
 async function comment(page: Page, text: string): Promise<void> {
@@ -34,7 +34,7 @@ test('what a member does on the page of a video shows on its card', async ({ pag
 test('what is typed while a comment is on its way stays, and the card counts the one that was sent', async ({
   page,
 }) => {
-  const { id } = await signIn(page);
+  await signIn(page);
   await page.goto('/home_member');
   const card = page.getByRole('article').filter({ hasText: 'Five days, four landscapes' });
   const comments = card.getByRole('button', { name: 'comments' });
@@ -43,24 +43,26 @@ test('what is typed while a comment is on its way stays, and the card counts the
   await comments.tap();
   const field = page.getByRole('textbox', { name: 'Add a comment' });
   await expect(field).toBeFocused();
-  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 1500 });
+  const sendFirst = await hold(page, '**/Post/AddPostComment');
   await field.pressSequentially('First');
   await page.getByRole('button', { name: 'Send' }).tap();
   await field.pressSequentially(' and second');
+  sendFirst();
   await expect(page.getByRole('listitem').filter({ hasText: 'First' })).toBeInViewport();
   await expect(field).toHaveValue('and second');
 
   // The sheet is closed and opened again before the answer.
-  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 4000 });
+  const sendSecond = await hold(page, '**/Post/AddPostComment');
   await page.getByRole('button', { name: 'Send' }).tap();
-  await page.touchscreen.tap(200, 20);
+  await page.getByRole('button', { name: 'Close' }).tap();
   await expect(field).toBeHidden();
   await comments.tap();
   await expect(field).toHaveValue('and second');
   await expect(page.getByRole('button', { name: 'Send' })).toBeDisabled();
+  sendSecond();
   await expect(field).toHaveValue('');
   await expect(page.getByRole('listitem').filter({ hasText: 'and second' })).toHaveCount(1);
-  await page.touchscreen.tap(200, 20);
+  await page.getByRole('button', { name: 'Close' }).tap();
   await expect(comments).toHaveText(String(before + 2));
 });
 
