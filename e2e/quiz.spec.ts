@@ -106,9 +106,12 @@ test('who waits for the next show is there when its host comes, also by a link t
   request,
 }) => {
   const memberInfo = { regionID: Date.now() };
-  await host(request, 'announceShow', { title: 'A show to come', seconds: 9, late: 1, ...memberInfo });
+  await host(request, 'announceShow', { title: 'A show to come', seconds: 3600, ...memberInfo });
   await signIn(page, { memberInfo });
+  await page.clock.install();
   await page.goto('/live-quiz-contest?liveSessionID=gone&actual_recording_file_url=gone');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
+  await page.clock.fastForward('01:00:00');
+  await host(request, 'startShow', { title: 'A show to come', ...memberInfo });
   await chatIsThere(page);
 });
