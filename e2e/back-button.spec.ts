@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { host, openOnPhone, signIn, swipe, test } from './members.ts';
+import { host, openOnPhone, signIn, startShow, swipe, test } from './members.ts';
 
 test('the back button closes one thing after the other, and keeps what lies below', async ({ page }) => {
   await signIn(page);
@@ -33,8 +33,7 @@ test('the back button passes over what can’t be closed, and closes what a page
   page,
   request,
 }) => {
-  const memberInfo = { regionID: Date.now() };
-  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  const { room, memberInfo } = await startShow(request);
   await signIn(page, { memberInfo });
   await openOnPhone(page, '/feed');
   const pressBack = () => page.evaluate(() => window.phone.pressBack());

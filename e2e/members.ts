@@ -1,3 +1,5 @@
+import { randomInt } from 'node:crypto';
+
 import { type APIRequestContext, expect, type Locator, type Page, test as journey } from '@playwright/test';
 
 import type { Disturbance, LoggedRequest } from '../dev-backend/control.ts';
@@ -223,4 +225,13 @@ async function verifyCard(page: Page, emailAddress: string, nth: number): Promis
 export async function host(request: APIRequestContext, action: string, data: object) {
   const reply = await request.post(`/stand-in/desk/${action}`, { data });
   return (await reply.json()) as { id: number; session_id: string; community_id: number };
+}
+
+/** Quiz shows are for a region: this one no other journey has. */
+export const ownRegion = () => ({ regionID: randomInt(1000, 1_000_000_000) });
+
+export async function startShow(request: APIRequestContext) {
+  const memberInfo = ownRegion();
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  return { room, memberInfo };
 }

@@ -1,18 +1,11 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import { host, openOnPhone, signIn, test } from './members.ts';
+import { host, openOnPhone, ownRegion, signIn, startShow, test } from './members.ts';
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
 const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible();
-
-/** Each journey has a show in a region of its own. */
-async function startShow(request: APIRequestContext) {
-  const memberInfo = { regionID: Date.now() };
-  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
-  return { room, memberInfo };
-}
 
 test('two members play a question, and find what comes next when the show is over', async ({
   page,
@@ -56,7 +49,7 @@ test('two members play a question, and find what comes next when the show is ove
 });
 
 test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
-  const memberInfo = { regionID: Date.now() };
+  const memberInfo = ownRegion();
   await signIn(page, { memberInfo });
   await openOnPhone(page, '/live-quiz-contest?c=11');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
@@ -105,7 +98,7 @@ test('who waits for the next show is there when its host comes, also by a link t
   page,
   request,
 }) => {
-  const memberInfo = { regionID: Date.now() };
+  const memberInfo = ownRegion();
   await host(request, 'announceShow', { title: 'A show to come', seconds: 3600, ...memberInfo });
   await signIn(page, { memberInfo });
   await page.clock.install();
