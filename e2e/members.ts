@@ -159,6 +159,15 @@ export async function swipe(page: Page, ...places: number[]): Promise<void> {
   await touch('touchEnd');
 }
 
+/** On the page of a post. */
+export async function writeComment(page: Page, text: string): Promise<void> {
+  await page.getByRole('button', { name: 'Write a comment' }).click();
+  await page.getByRole('textbox', { name: 'Add a comment' }).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+  // For a moment, the field still holds the same text.
+  await expect(page.getByRole('listitem').getByText(text)).toBeVisible();
+}
+
 /** The member has looked into another app, and is back. */
 export async function lookAway(page: Page): Promise<void> {
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
