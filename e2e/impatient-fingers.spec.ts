@@ -64,10 +64,10 @@ test('who follows one store after the other loses no tap', async ({ page }) => {
   await expect(follow).toHaveCount(3);
 
   // A busy phone deals with a tap only when its time is over.
-  const late = page.waitForFunction(() => document.querySelector('.just-come') && new PointerEvent('pointerdown'));
+  const coming = page.waitForFunction(() => document.querySelector('.just-come') && new PointerEvent('pointerdown'));
   await follow.first().tap();
-  const event = await late;
+  const lateTap = await coming;
   await expect(page.locator('.just-come')).toHaveCount(0);
-  await event.evaluate((event) => event && document.dispatchEvent(event));
+  await lateTap.evaluate((event) => event && document.dispatchEvent(event));
   await expect(page.locator('.just-come')).toHaveCount(0);
 });

@@ -133,7 +133,7 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
-/** Opens the app on a simulated phone, which scripts play through `window.phone`. Its events reach the app from then on. */
+/** Opens the app on a simulated phone: `window.phone`. Its events reach the app from then on. */
 export async function openOnPhone(page: Page, address: string, phone: 'android' | 'ios' = 'android'): Promise<void> {
   await page.goto(`${address}${address.includes('?') ? '&' : '?'}phone=${phone}&panel=off`);
   await page.waitForFunction(() => 'phone' in window && window.phone.calls.some(({ name }) => name === 'setStatusBar'));
