@@ -1,11 +1,10 @@
 import { expect } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { host, signIn, swipe, test } from './members.ts';
+import { host, openOnPhone, signIn, startShow, swipe, test } from './members.ts';
 
 test('the back button closes one thing after the other, and keeps what lies below', async ({ page }) => {
   await signIn(page);
-  await page.goto('/home_member?phone=android&panel=off');
+  await openOnPhone(page, '/home_member');
   const pressBack = () => page.evaluate(() => window.phone.pressBack());
   await page.getByRole('button', { name: 'Events' }).tap();
   await page.getByRole('button', { name: 'Buy Tickets' }).first().tap();
@@ -34,12 +33,10 @@ test('the back button passes over what can’t be closed, and closes what a page
   page,
   request,
 }) => {
-  const memberInfo = { regionID: Date.now() };
-  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  const { room, memberInfo } = await startShow(request);
   await signIn(page, { memberInfo });
-  await page.goto('/feed?phone=android&panel=off');
+  await openOnPhone(page, '/feed');
   const pressBack = () => page.evaluate(() => window.phone.pressBack());
-  await page.waitForFunction(() => window.phone);
   await page.evaluate(() => window.phone.tapPush({ action_url: '/live-quiz-contest' }));
   await expect(page.getByText(/^Comments \(/)).toBeVisible();
 
@@ -63,7 +60,7 @@ test('the back button passes over what can’t be closed, and closes what a page
 
 test('a film in full screen ends with its page', async ({ page }) => {
   await signIn(page);
-  await page.goto('/home_member?phone=android&panel=off');
+  await openOnPhone(page, '/home_member');
   await page.getByRole('button', { name: 'Play One-pot biryani in 30 minutes' }).tap();
   await page.getByRole('button', { name: 'Full screen' }).tap();
   await expect.poll(() => page.evaluate(() => !!document.fullscreenElement)).toBe(true);
@@ -74,9 +71,8 @@ test('a film in full screen ends with its page', async ({ page }) => {
 test('a swipe back that is given up changes nothing, and one that is not leads back', async ({ page, request }) => {
   const { id, session_id: room, community_id } = await host(request, 'start', { channel: 'music', title: 'Swiped' });
   await signIn(page);
-  await page.goto('/home_member?phone=ios&panel=off');
+  await openOnPhone(page, '/home_member', 'ios');
   const address = `/live-community?liveSessionID=${room}&community_name=Sur&community_id=${community_id}&id=${id}`;
-  await page.waitForFunction(() => window.phone);
   await page.evaluate((action_url) => window.phone.tapPush({ action_url }), address);
   const chat = page.getByRole('log');
   const hear = async (message: string) => {
@@ -94,7 +90,7 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
 
 test('each step back finds its page as it was left, whatever was opened again since', async ({ page }) => {
   await signIn(page);
-  await page.goto('/home_member?phone=ios&panel=off');
+  await openOnPhone(page, '/home_member', 'ios');
   const back = () => page.evaluate(() => window.phone.pressBack());
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   const title = (name: string) => page.getByRole('heading', { name, exact: true });
@@ -128,7 +124,7 @@ test('each step back finds its page as it was left, whatever was opened again si
 
 test('two steps back at once lead from one channel to the other, as that was left', async ({ page }) => {
   await signIn(page);
-  await page.goto('/channel_home?channelID=MjAwMTM&phone=ios&panel=off');
+  await openOnPhone(page, '/channel_home?channelID=MjAwMTM', 'ios');
   const leadTo = (action_url: string) => page.evaluate((url) => window.phone.tapPush({ action_url: url }), action_url);
   await page.getByRole('button', { name: 'VIDEOS' }).tap();
   await leadTo('/notifications');

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { addAddress, disturb, failedRequests, fillCart, payInTheDark, sentBy, signIn, test } from './members.ts';
+import { addAddress, disturb, failedRequests, fillCart, hold, payInTheDark, sentBy, signIn, test } from './members.ts';
 
 const BACKPACK = 300_007;
 const SPEAKER = 300_010;
@@ -80,14 +80,15 @@ test.describe('when something goes wrong', () => {
   }) => {
     const { id, payments } = await openCart(page, [BACKPACK]);
     await addAddress(page);
-    const charges = 'GET Common/GetAllDeliveryChargesByProductIDs/:productIDs/:cityID/:regionID';
-    await disturb(page.request, id, charges, 'delay', { delay: 2000 });
+    const tellCharges = await hold(page, '**/GetAllDeliveryChargesByProductIDs/**');
     await disturb(page.request, id, 'POST Member/MakePayment', 'refuse', { message: 'The shop is closed today.' });
     await button(page, 'Proceed to Checkout').tap();
     await page.getByRole('textbox', { name: 'Coupon Code' }).fill('WELCOME500');
     await button(page, 'Apply').tap();
     await expect(page.getByText('Great, Coupon is valid!')).toBeVisible();
     await page.getByRole('radio', { name: 'Cash on delivery' }).tap();
+    await expect(button(page, 'Proceed')).toBeDisabled();
+    tellCharges();
     await button(page, 'Proceed').dblclick();
     await expect(page.getByText('The shop is closed today.')).toBeVisible();
 

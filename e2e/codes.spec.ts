@@ -1,7 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { signIn, test } from './members.ts';
+import { openOnPhone, signIn, test } from './members.ts';
 
 async function scan(page: Page, text: string): Promise<void> {
   await page.evaluate((code) => window.phone.prepareScan(code), text);
@@ -11,8 +10,7 @@ async function scan(page: Page, text: string): Promise<void> {
 test('a scanned voucher is redeemed once, and shows what the cashier needs', async ({ page }) => {
   const { id } = await signIn(page);
   await page.request.post('/stand-in/vouchers', { data: { serial_no: `SAVE${id} NOW`, short_detail: '250' } });
-  await page.goto('/home_member?phone=android&panel=off');
-  await page.waitForFunction(() => 'phone' in window);
+  await openOnPhone(page, '/home_member');
 
   // The dash is only printed.
   await scan(page, `SAVE-${id} NOW`);

@@ -31,19 +31,22 @@ test('the film of an event follows its trailer when it starts, and the end ends 
   page,
 }) => {
   await signIn(page);
+  const [startTime, endTime] = [1, 2].map((hours) => new Date(Date.now() + hours * 3_600_000).toISOString());
+  await page.clock.install();
   await page.route('**/Post/GetPostDetailByMemberID/**', async (route) => {
     const response = await route.fetch();
     const reply = (await response.json()) as { data: { event?: object } };
-    const inSeconds = (seconds: number) => new Date(Date.now() + 1000 * seconds).toISOString();
-    reply.data.event &&= { ...reply.data.event, startTime: inSeconds(4), endTime: inSeconds(8), hasStarted: false };
+    reply.data.event &&= { ...reply.data.event, startTime, endTime, hasStarted: false };
     await route.fulfill({ response, json: reply });
   });
   await openEvent(page, 'Live cook-along: three curries');
   const film = page.locator('app-event video');
   const buy = page.locator('app-event').getByRole('button', { name: 'Buy Tickets' });
   await expect(film).toHaveAttribute('src', /show.mp4/);
-  await expect(buy).toBeVisible();
+  await page.clock.fastForward('01:00:00');
   await expect(film).toHaveAttribute('src', /sale.mp4/);
+  await expect(buy).toBeVisible();
+  await page.clock.fastForward('01:00:00');
   await expect(buy).toBeHidden();
 });
 

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { signIn, test } from './members.ts';
+import { hold, signIn, test } from './members.ts';
 
 test('a second tap does nothing to what the first one has brought, a key does', async ({ page }) => {
   await signIn(page);
@@ -28,31 +28,24 @@ test('on a slow network, the second tap does nothing to the list that has come u
   await signIn(page);
   await page.goto('/home_member');
   const link = page.getByRole('link', { name: 'See All' }).first();
-  // The page may still move until then.
-  const tapped = page.evaluate(
-    () =>
-      new Promise<Pick<MouseEvent, 'clientX' | 'clientY'>>((resolve) =>
-        document.addEventListener('click', ({ clientX, clientY }) => resolve({ clientX, clientY }), { capture: true }),
-      ),
-  );
-  await page.route('**/api/**', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1300));
-    await route.continue();
+  await expect(link).toBeVisible();
+  const answer = await hold(page, '**/api/**');
+  // In the frame in which something comes to lie there: a busy machine would send the tap too late.
+  const secondTap = page.evaluate(async () => {
+    const { clientX, clientY } = await new Promise<MouseEvent>((resolve) =>
+      document.addEventListener('click', resolve, { capture: true, once: true }),
+    );
+    const findControl = () => document.elementFromPoint(clientX, clientY)?.closest('app-live-timeline :is(a, button)');
+    while (!findControl()) await new Promise(requestAnimationFrame);
+    const tap = { clientX, clientY, bubbles: true, cancelable: true, detail: 1 };
+    findControl()?.dispatchEvent(new PointerEvent('pointerdown', tap));
+    findControl()?.dispatchEvent(new MouseEvent('click', tap));
   });
   await link.tap();
-  // In the frame in which something comes to lie there: a busy machine would send the tap too late.
-  await page.waitForFunction(
-    (place) => {
-      const control = document
-        .elementFromPoint(place.clientX, place.clientY)
-        ?.closest('app-live-timeline :is(a, button)');
-      control?.dispatchEvent(new PointerEvent('pointerdown', { ...place, bubbles: true }));
-      control?.dispatchEvent(new MouseEvent('click', { ...place, bubbles: true, cancelable: true, detail: 1 }));
-      return !!control;
-    },
-    await tapped,
-  );
+  await expect(page).toHaveURL(/live-timeline$/);
   await expect(page.locator('.settling')).toHaveCount(0);
+  answer();
+  await secondTap;
   await expect(page.locator('.just-come')).toHaveCount(0);
   await expect(page).toHaveURL(/live-timeline$/);
 });
@@ -71,11 +64,10 @@ test('who follows one store after the other loses no tap', async ({ page }) => {
   await expect(follow).toHaveCount(3);
 
   // A busy phone deals with a tap only when its time is over.
+  const coming = page.waitForFunction(() => document.querySelector('.just-come') && new PointerEvent('pointerdown'));
   await follow.first().tap();
-  const late = await page.waitForFunction(
-    () => document.querySelector('.just-come') && new PointerEvent('pointerdown'),
-  );
+  const lateTap = await coming;
   await expect(page.locator('.just-come')).toHaveCount(0);
-  await late.evaluate((event) => event && document.dispatchEvent(event));
+  await lateTap.evaluate((event) => event && document.dispatchEvent(event));
   await expect(page.locator('.just-come')).toHaveCount(0);
 });

@@ -1,13 +1,23 @@
 import { expect } from '@playwright/test';
 
-import { addMember, disturb, expectSignedIn, failedRequests, sendSignIn, sentBy, signIn, test } from './members.ts';
+import {
+  addMember,
+  disturb,
+  expectSignedIn,
+  failedRequests,
+  openOnPhone,
+  sendSignIn,
+  sentBy,
+  signIn,
+  test,
+} from './members.ts';
 
 test.describe('a conversation', () => {
   test.use({ expectedErrors: failedRequests });
 
   test('goes on after a message could not be sent, and the store answers', async ({ page, request }) => {
     const member = await signIn(page);
-    await page.goto('/chat?id=20001&name=Lumavo%20Support&phone=android&panel=off');
+    await openOnPhone(page, '/chat?id=20001&name=Lumavo%20Support');
     await expect(page.getByRole('heading', { name: 'Corner Sneakers' })).toBeVisible();
     await expect(page.getByText('You do not have any message yet')).toBeVisible();
     await disturb(request, member.id, 'POST Common/AddChatMessage', 'refuse');
@@ -44,7 +54,7 @@ test.describe('a conversation', () => {
       await page.getByRole('textbox', { name: 'Type a message' }).fill(text);
       await page.getByRole('button', { name: 'Send' }).tap();
     };
-    await page.goto('/chat?id=20001&phone=android&panel=off');
+    await openOnPhone(page, '/chat?id=20001');
     await write('Do you have size 39?');
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
 
@@ -79,7 +89,7 @@ test.describe('a conversation', () => {
       await page.getByRole('textbox', { name: 'Type a message' }).fill(text);
       await page.getByRole('button', { name: 'Send' }).tap();
     };
-    await page.goto('/chat?id=20001&phone=android&panel=off');
+    await openOnPhone(page, '/chat?id=20001');
     await writeInVain(member, 'Twelve of them, please');
     await enter(next);
     await expect(page.getByText('You do not have any message yet')).toBeVisible();

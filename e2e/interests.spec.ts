@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { disturb, signIn, test } from './members.ts';
+import { disturb, hold, signIn, test } from './members.ts';
 
 const newcomer = { firstName: 'Daniel', memberInfo: { catergoryPreferences: [] } };
 
@@ -58,13 +58,14 @@ test('the member hears of what fails, and tries again', async ({ page, request }
   await expect.poll(subscriptions).toBe(0);
 });
 
-test('who goes back while a choice is being saved stays there', async ({ page, request }) => {
-  const { id: accountID } = await signIn(page, newcomer);
+test('who goes back while a choice is being saved stays there', async ({ page }) => {
+  await signIn(page, newcomer);
   await page.goto('/sub_category?categoryID=7&isFirstTime=true');
   await page.getByRole('button', { name: 'Sports' }).click();
-  await disturb(request, accountID, 'POST Member/UpdateInterests', 'delay', { delay: 1000 });
+  const letGo = await hold(page, '**/Member/UpdateInterests');
   await page.getByRole('button', { name: 'Cricket' }).click();
   await page.goBack();
+  letGo();
   await expect(page.getByText('Initial setup completed.')).toBeVisible();
   await expect(page).toHaveURL(/sub_category\?/);
 });

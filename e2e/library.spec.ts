@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { elsewhere, scrollTo, signIn, test } from './members.ts';
+import { elsewhere, openOnPhone, scrollTo, signIn, test } from './members.ts';
 
 test('favourites keep their place while the member looks at them, and go when they are taken out', async ({
   page,
@@ -39,7 +39,7 @@ test('a link opens its own gallery, also after another one', async ({ page, requ
   await page.goto('/home_member');
   await page.evaluate((post) => sessionStorage.setItem('post', JSON.stringify(post)), first);
 
-  await page.goto(`/imgviewer?_postId=${second?.id}&phone=android&panel=off`);
+  await openOnPhone(page, `/imgviewer?_postId=${second?.id}`);
   await expect(page.getByRole('heading', { name: second?.title ?? '' })).toBeVisible();
   await page.getByRole('region', { name: 'Picture 3' }).scrollIntoViewIfNeeded();
   const link = `https://lumavo.example/img?i=${first?.id}&isCollection=1&isSql=0`;

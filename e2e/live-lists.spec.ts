@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { host, sentBy, signIn, test } from './members.ts';
+import { host, sentBy, signIn, test, writeComment } from './members.ts';
 
 test('a member narrows the live sessions, and finds the choice again on coming back', async ({ page, request }) => {
   const { userName } = await signIn(page);
@@ -41,14 +41,11 @@ test('a member finds an announced sale, comments on it and asks to be reminded',
   await page.getByRole('button', { name: 'Like', exact: true }).click();
   await expect(page.getByRole('button', { name: 'Like', exact: true })).toHaveAttribute('aria-pressed', 'true');
 
-  const comment = page.getByText(`See you there, says ${member.userName}`);
-  await page.getByRole('button', { name: 'Write a comment' }).click();
-  await page.getByRole('textbox', { name: 'Add a comment' }).fill(`See you there, says ${member.userName}`);
-  await page.getByRole('button', { name: 'Send' }).click();
-  await expect(comment).toBeVisible();
+  const comment = `See you there, says ${member.userName}`;
+  await writeComment(page, comment);
   await page.getByRole('button', { name: 'Delete this comment' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(comment).toBeHidden();
+  await expect(page.getByText(comment)).toBeHidden();
 
   await page.getByRole('button', { name: 'Remind Me' }).click();
   await page.getByRole('button', { name: 'Remind', exact: true }).click();

@@ -1,6 +1,9 @@
+import { randomInt } from 'node:crypto';
+
 import { type APIRequestContext, expect, type Locator, type Page, test as journey } from '@playwright/test';
 
 import type { Disturbance, LoggedRequest } from '../dev-backend/control.ts';
+import type {} from '../src/app/native/phone-controls.ts';
 
 /** What the console says of requests that a journey lets fail. */
 export const failedRequests = /A request failed|Failed to load resource|Failed to fetch|network error/;
@@ -87,6 +90,16 @@ export async function disturb(
   await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
 }
 
+/** Requests to these addresses wait until the journey lets them go. */
+export async function hold(page: Page, addresses: string): Promise<() => void> {
+  const held = Promise.withResolvers();
+  await page.route(addresses, async (route) => {
+    await held.promise;
+    await route.continue();
+  });
+  return () => held.resolve(true);
+}
+
 /** The next payment is carried out, and its answer never comes. */
 export async function payInTheDark(page: Page): Promise<void> {
   await page.route(
@@ -120,6 +133,12 @@ export async function signIn(page: Page, account: object = {}): Promise<Member> 
   return member;
 }
 
+/** Opens the app on a simulated phone: `window.phone`. Its events reach the app from then on. */
+export async function openOnPhone(page: Page, address: string, phone: 'android' | 'ios' = 'android'): Promise<void> {
+  await page.goto(`${address}${address.includes('?') ? '&' : '?'}phone=${phone}&panel=off`);
+  await page.waitForFunction(() => 'phone' in window && window.phone.calls.some(({ name }) => name === 'setStatusBar'));
+}
+
 /** A finger moves from one place to the next, and lets go. A page that is still coming in can't be swiped away. */
 export async function swipe(page: Page, ...places: number[]): Promise<void> {
   await expect(page.locator('.settling')).toHaveCount(0);
@@ -138,6 +157,15 @@ export async function swipe(page: Page, ...places: number[]): Promise<void> {
     last = place;
   }
   await touch('touchEnd');
+}
+
+/** On the page of a post. */
+export async function writeComment(page: Page, text: string): Promise<void> {
+  await page.getByRole('button', { name: 'Write a comment' }).click();
+  await page.getByRole('textbox', { name: 'Add a comment' }).fill(text);
+  await page.getByRole('button', { name: 'Send' }).click();
+  // For a moment, the field still holds the same text.
+  await expect(page.getByRole('listitem').getByText(text)).toBeVisible();
 }
 
 /** The member has looked into another app, and is back. */
@@ -206,4 +234,13 @@ async function verifyCard(page: Page, emailAddress: string, nth: number): Promis
 export async function host(request: APIRequestContext, action: string, data: object) {
   const reply = await request.post(`/stand-in/desk/${action}`, { data });
   return (await reply.json()) as { id: number; session_id: string; community_id: number };
+}
+
+/** Quiz shows are for a region: this one no other journey has. */
+export const ownRegion = () => ({ regionID: randomInt(1000, 1_000_000_000) });
+
+export async function startShow(request: APIRequestContext) {
+  const memberInfo = ownRegion();
+  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
+  return { room, memberInfo };
 }

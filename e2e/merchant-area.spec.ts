@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, sentBy, signIn, test } from './members.ts';
+import { disturb, hold, openOnPhone, sentBy, signIn, test } from './members.ts';
 
 const stores = [
   { id: 20007, name: 'The Little Toy Box', logo: '', isActive: false },
@@ -18,7 +18,7 @@ const storedStore = (page: Page) =>
 
 test('a merchant works on the first open store, and changes to another one', async ({ page }) => {
   await signIn(page, { organizationInfo: { id: 1, storeChannels: stores } });
-  await page.goto('/marketplace?phone=android&panel=off');
+  await openOnPhone(page, '/marketplace');
   await page.getByRole('link', { name: 'My Store' }).tap();
   await expect(page.getByRole('heading', { name: 'Casa & Co.' })).toBeVisible();
   await expect(page.getByText('871 Followers')).toBeVisible();
@@ -43,9 +43,8 @@ test('a merchant works on the first open store, and changes to another one', asy
   await expect(menu).toBeHidden();
   await expect(page).toHaveURL(/home-merchant-area/);
 
-  // Nobody taps there again so soon.
-  await page.waitForTimeout(600);
-  await page.getByRole('button', { name: 'My account' }).tap();
+  // A tap so soon after the first would be taken for an impatient one.
+  await page.getByRole('button', { name: 'My account' }).press('Enter');
   await menu.getByRole('button', { name: 'My Stores' }).tap();
   await expect(page).toHaveURL(/my_channels\?communityId=2/);
   await expect(page.getByRole('button', { name: 'Member Zone' })).toBeHidden();
@@ -117,9 +116,11 @@ test('a merchant adds a product, changes it and deletes it', async ({ page, requ
   await expect(field('Price')).toHaveValue('12.53');
   await field('Quantity').fill('0');
   // Who closes the dialog before it has saved finds the change all the same.
-  await disturb(request, accountID, 'POST Store/EditProduct', 'delay');
+  const letGo = await hold(page, '**/Store/EditProduct');
   await submit.tap();
   await page.getByRole('button', { name: 'Close' }).tap();
+  await expect(submit).toBeHidden();
+  letGo();
   await expect(page.getByText('Product updated successfully!')).toBeVisible();
   await expect(product).toContainText('Out of Stock');
   expect(await sent('POST Store/EditProduct')).toMatchObject([

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { scrollTo, signIn, test } from './members.ts';
+import { openOnPhone, scrollTo, signIn, test } from './members.ts';
 
 test('a merchant goes through the live sales of one store after the other', async ({ page }) => {
   const storeChannels = [
@@ -15,7 +15,7 @@ test('a merchant goes through the live sales of one store after the other', asyn
     await page.getByRole('button', { name: 'OK' }).tap();
     await expect(page.getByRole('heading', { name: store })).toBeVisible();
   };
-  await page.goto('/sessions-merchant-area?phone=android&panel=off');
+  await openOnPhone(page, '/sessions-merchant-area');
   await choose('Page & Ink');
   await expect(page.getByText('No session found')).toBeVisible();
   await page.getByRole('button', { name: 'Change' }).tap();

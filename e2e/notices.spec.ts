@@ -1,31 +1,23 @@
 import { expect, type Page } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { signIn, test } from './members.ts';
+import { openOnPhone, signIn, test } from './members.ts';
 
-/** Opens the app for a new member on a simulated phone. The clock runs, and can be put forward. */
-async function openOnPhone(page: Page, stored: Record<string, unknown> = {}) {
-  const member = await signIn(page);
+/** Opens a quiet page for a new member. The clock runs, and can be put forward. */
+async function openFeed(page: Page, stored: Record<string, unknown> = {}): Promise<void> {
+  await signIn(page);
   await page.clock.install();
   await page.addInitScript(
     (items) => items.forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value))),
     Object.entries(stored),
   );
-  await page.goto('/feed?phone=android&panel=off');
-  await listening(page);
-  return member;
-}
-
-/** Events of the phone reach the app from here on. */
-async function listening(page: Page): Promise<void> {
-  await page.waitForFunction(() => 'phone' in window && window.phone.calls.some(({ name }) => name === 'setStatusBar'));
+  await openOnPhone(page, '/feed');
 }
 
 const callsOf = (page: Page, name: string) =>
   page.evaluate((wanted) => window.phone.calls.filter((call) => call.name === wanted), name);
 
 test('a message shows over any screen, and opens its own at a tap', async ({ page }) => {
-  await openOnPhone(page);
+  await openFeed(page);
   const sale = page.getByRole('button', { name: 'Sneaker Saturday' });
   const release = page.getByRole('button', { name: 'News for you' });
 
@@ -45,7 +37,7 @@ test('a message shows over any screen, and opens its own at a tap', async ({ pag
 });
 
 test('links and tapped messages open their screens', async ({ page }) => {
-  await openOnPhone(page);
+  await openFeed(page);
 
   await page.evaluate(() => window.phone.followLink('https://lumavo.example/signup?ref=amina1'));
   await expect(page.getByText('You are already logged in.')).toBeVisible();
@@ -76,7 +68,7 @@ test('a member hears of a lost network, and what was kept for later is sent when
   // One of the two sessions can't be ended at the first try.
   await page.route('**/EndLiveSession/**', (route) => route.fulfill({ json: { status: 'success' } }));
   await page.route('**/EndLiveSession/s2/**', (route) => route.fulfill({ json: { status: 'error' } }), { times: 1 });
-  await openOnPhone(page, { pendingApiRequests: [ending('s1'), other, ending('s2')] });
+  await openFeed(page, { pendingApiRequests: [ending('s1'), other, ending('s2')] });
   await expect.poll(kept).toEqual([other, ending('s2')]);
 
   await page.evaluate(() => window.phone.loseNetwork());
@@ -89,10 +81,9 @@ test('a member hears of a lost network, and what was kept for later is sent when
 });
 
 test('a member with another version than the published one is led to the store', async ({ page }) => {
-  await openOnPhone(page);
+  await openFeed(page);
   await page.evaluate(() => window.phone.setVersionCode('1'));
-  await page.reload();
-  await listening(page);
+  await openOnPhone(page, '/feed');
   await page.clock.runFor(5000);
 
   await page.getByRole('button', { name: 'Update Now' }).tap();

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 
 import type { ReviewModel } from '../src/app/models/review.model.ts';
-import { disturb, failedRequests, lookAway, sentBy, signIn, test } from './members.ts';
+import { disturb, failedRequests, hold, lookAway, sentBy, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
@@ -149,16 +149,17 @@ test.describe('a review', () => {
   });
 
   test('counts on the page of its order, also where its answer comes after the way back', async ({ page }) => {
-    const accountID = await bought(page, { product_ids: [HEADPHONES], status_id: 16, serviceName: 'Bank card' });
+    await bought(page, { product_ids: [HEADPHONES], status_id: 16, serviceName: 'Bank card' });
     await page.goto('/my_marketplace_orders');
     await page.getByRole('button', { name: 'Details' }).tap();
     await page.getByRole('button', { name: 'Give Review' }).tap();
     await page.getByRole('radio', { name: '5 stars' }).first().tap();
     await page.getByRole('textbox', { name: 'about this product' }).fill('Great.');
-    await disturb(page.request, accountID, 'POST Channel/AddReviews', 'delay', { delay: 3000 });
+    const letGo = await hold(page, '**/Channel/AddReviews');
     await page.getByRole('button', { name: 'Submit' }).tap();
     await page.goBack();
     await expect(page.getByRole('button', { name: 'Give Review' })).toBeVisible();
+    letGo();
     await expect(page.getByRole('button', { name: 'Check your Review' })).toBeVisible();
   });
 });

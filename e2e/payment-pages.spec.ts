@@ -6,6 +6,7 @@ import {
   elsewhere,
   expectSignedIn,
   fillCart,
+  openOnPhone,
   payByCard,
   sentBy,
   signIn,
@@ -31,8 +32,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
 }) => {
   const member = await signIn(page);
   await fillCart(page.request, member, [BACKPACK, SPEAKER, HANDBAG]);
-  await page.goto('/home_member?phone=ios&panel=off');
-  await page.goto('/member-cart-ios?member_id=0&live_session_id=0');
+  await openOnPhone(page, '/member-cart-ios?member_id=0&live_session_id=0', 'ios');
   await addAddress(page);
   // The same store has two parts of the cart.
   await page.getByRole('checkbox', { name: 'Corner Sneakers' }).first().check();

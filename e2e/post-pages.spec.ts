@@ -1,14 +1,6 @@
-import { expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 
-import { disturb, failedRequests, scrollTo, signIn, test } from './members.ts';
-
-/** Writes a comment on the page of a post. */
-async function comment(page: Page, text: string): Promise<void> {
-  await page.getByRole('button', { name: 'Write a comment' }).click();
-  await page.getByRole('textbox', { name: 'Add a comment' }).fill(text);
-  await page.getByRole('button', { name: 'Send' }).click();
-  await expect(page.getByText(text)).toBeVisible();
-}
+import { failedRequests, hold, scrollTo, signIn, test, writeComment } from './members.ts';
 
 test('what a member does on the page of a video shows on its card', async ({ page }) => {
   const { userName } = await signIn(page);
@@ -24,7 +16,7 @@ test('what a member does on the page of a video shows on its card', async ({ pag
   // Until the timeline has gone, its cards have one, too.
   await expect(like).toHaveCount(1);
   await like.click();
-  await comment(page, `Delicious, says ${userName}`);
+  await writeComment(page, `Delicious, says ${userName}`);
   await page.goBack();
   await expect(page.getByRole('slider', { name: 'Position' })).toBeHidden();
   await expect(card.getByRole('button', { name: 'Like' })).toHaveAttribute('aria-pressed', 'true');
@@ -34,7 +26,8 @@ test('what a member does on the page of a video shows on its card', async ({ pag
 test('what is typed while a comment is on its way stays, and the card counts the one that was sent', async ({
   page,
 }) => {
-  const { id } = await signIn(page);
+  const { userName } = await signIn(page);
+  const [first, second] = [`First, says ${userName}`, `Second, says ${userName}`];
   await page.goto('/home_member');
   const card = page.getByRole('article').filter({ hasText: 'Five days, four landscapes' });
   const comments = card.getByRole('button', { name: 'comments' });
@@ -43,24 +36,26 @@ test('what is typed while a comment is on its way stays, and the card counts the
   await comments.tap();
   const field = page.getByRole('textbox', { name: 'Add a comment' });
   await expect(field).toBeFocused();
-  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 1500 });
-  await field.pressSequentially('First');
+  const sendFirst = await hold(page, '**/Post/AddPostComment');
+  await field.pressSequentially(first);
   await page.getByRole('button', { name: 'Send' }).tap();
-  await field.pressSequentially(' and second');
-  await expect(page.getByRole('listitem').filter({ hasText: 'First' })).toBeInViewport();
-  await expect(field).toHaveValue('and second');
+  await field.pressSequentially(` ${second}`);
+  sendFirst();
+  await expect(page.getByRole('listitem').filter({ hasText: first })).toBeInViewport();
+  await expect(field).toHaveValue(second);
 
   // The sheet is closed and opened again before the answer.
-  await disturb(page.request, id, 'POST Post/AddPostComment', 'delay', { delay: 4000 });
+  const sendSecond = await hold(page, '**/Post/AddPostComment');
   await page.getByRole('button', { name: 'Send' }).tap();
-  await page.touchscreen.tap(200, 20);
+  await page.getByRole('button', { name: 'Close' }).tap();
   await expect(field).toBeHidden();
   await comments.tap();
-  await expect(field).toHaveValue('and second');
+  await expect(field).toHaveValue(second);
   await expect(page.getByRole('button', { name: 'Send' })).toBeDisabled();
+  sendSecond();
   await expect(field).toHaveValue('');
-  await expect(page.getByRole('listitem').filter({ hasText: 'and second' })).toHaveCount(1);
-  await page.touchscreen.tap(200, 20);
+  await expect(page.getByRole('listitem').filter({ hasText: second })).toHaveCount(1);
+  await page.getByRole('button', { name: 'Close' }).tap();
   await expect(comments).toHaveText(String(before + 2));
 });
 
@@ -69,7 +64,7 @@ test('a picture of the relational store has its own comments, under the same id'
   const picture = '/img?_postId=60f68c4fac894a4fd00a8014';
   await page.goto(`${picture}&_sqlID=1`);
   const written = `Well done, says ${userName}`;
-  await comment(page, written);
+  await writeComment(page, written);
 
   await page.goto(picture);
   await expect(page.getByText('Comment (')).toBeVisible();

@@ -1,14 +1,14 @@
 import { expect, type Page } from '@playwright/test';
 
 import type { UserModel } from '../src/app/models/user.model.ts';
-import { elsewhere, failedRequests, signIn, test } from './members.ts';
+import { elsewhere, failedRequests, openOnPhone, signIn, test } from './members.ts';
 
 test.use({ expectedErrors: failedRequests });
 
 /** Opens the profile of a new member, in the app on a phone. */
 async function openProfile(page: Page, account = {}): Promise<string> {
   const { userName } = await signIn(page, account);
-  await page.goto('/member_profile?phone=android&panel=off');
+  await openOnPhone(page, '/member_profile');
   return userName;
 }
 

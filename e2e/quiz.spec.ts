@@ -1,19 +1,11 @@
-import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { host, signIn, test } from './members.ts';
+import { host, openOnPhone, ownRegion, signIn, startShow, test } from './members.ts';
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const said = (page: Page, text: string) => page.getByRole('log').getByText(text);
 
 const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible();
-
-/** Each journey has a show in a region of its own. */
-async function startShow(request: APIRequestContext) {
-  const memberInfo = { regionID: Date.now() };
-  const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
-  return { room, memberInfo };
-}
 
 test('two members play a question, and find what comes next when the show is over', async ({
   page,
@@ -57,9 +49,9 @@ test('two members play a question, and find what comes next when the show is ove
 });
 
 test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
-  const memberInfo = { regionID: Date.now() };
+  const memberInfo = ownRegion();
   await signIn(page, { memberInfo });
-  await page.goto('/live-quiz-contest?c=11&phone=android&panel=off');
+  await openOnPhone(page, '/live-quiz-contest?c=11');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
 
   const { session_id: room } = await host(request, 'startShow', { title: 'A show of our own', ...memberInfo });
@@ -106,10 +98,13 @@ test('who waits for the next show is there when its host comes, also by a link t
   page,
   request,
 }) => {
-  const memberInfo = { regionID: Date.now() };
-  await host(request, 'announceShow', { title: 'A show to come', seconds: 9, late: 1, ...memberInfo });
+  const memberInfo = ownRegion();
+  await host(request, 'announceShow', { title: 'A show to come', seconds: 3600, ...memberInfo });
   await signIn(page, { memberInfo });
+  await page.clock.install();
   await page.goto('/live-quiz-contest?liveSessionID=gone&actual_recording_file_url=gone');
   await expect(page.getByText('Time left for program to start')).toBeVisible();
+  await page.clock.fastForward('01:00:00');
+  await host(request, 'startShow', { title: 'A show to come', ...memberInfo });
   await chatIsThere(page);
 });

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 
-import { addMember, disturb, elsewhere, sentBy, signIn, test } from './members.ts';
+import { addMember, disturb, elsewhere, openOnPhone, sentBy, signIn, test } from './members.ts';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
 
@@ -8,7 +8,7 @@ test('a new member earns the reward for inviting a friend', async ({ page, reque
   const { id, userName } = await signIn(page, { dateCreated: hoursAgo(1) });
   const code = `${userName}${id}`;
   await disturb(request, id, 'GET GameShows/GetSurveyQuestions/:regionID', 'refuse');
-  await page.goto('/rewards?phone=android&panel=off');
+  await openOnPhone(page, '/rewards');
   await page.getByRole('button', { name: 'Invite and earn' }).tap();
   await expect(page.getByText(/You have 22:\d\d:\d\d remaining to claim/)).toBeVisible();
 
@@ -63,7 +63,7 @@ test('rewards come by themselves once the country of the phone is found', async 
   await signIn(page, { memberInfo: { regionID: 0 } });
   const lookUp = '**/GetIPGeoLocationKeys';
   await page.route(lookUp, (route) => route.fulfill({ json: { status: 'error', message: '', data: null } }));
-  await page.goto('/rewards?phone=android&panel=off');
+  await openOnPhone(page, '/rewards');
   await expect(page.getByText('There are no promotions available in your region.')).toBeVisible();
   await page.unroute(lookUp);
   await page.evaluate(() => window.phone.findNetwork());

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-import { host, signIn, test } from './members.ts';
+import { host, signIn, startShow, test } from './members.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -97,8 +97,7 @@ test('a quiz question takes the focus and so does its result, but not from who i
   page,
   request,
 }) => {
-  const memberInfo = { regionID: Date.now() };
-  const { session_id: room } = await host(request, 'startShow', { title: 'A show to hear', ...memberInfo });
+  const { room, memberInfo } = await startShow(request);
   await signIn(page, { memberInfo });
   await page.goto('/live-quiz-contest?c=11');
   await expect(page.getByText(/^Comments \(/)).toBeVisible();

@@ -1,13 +1,12 @@
 import { expect, type Page } from '@playwright/test';
 
-import { disturb, scrollTo, signIn, test } from './members.ts';
+import { hold, scrollTo, signIn, test } from './members.ts';
 
-async function openSearch(page: Page) {
-  const member = await signIn(page);
+async function openSearch(page: Page): Promise<void> {
+  await signIn(page);
   await page.goto('/home_member');
   await page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }).tap();
   await expect(page.getByText('Try to Search Something')).toBeVisible();
-  return member;
 }
 
 test('a member finds channels and posts, and asks to join', async ({ page }) => {
@@ -30,16 +29,16 @@ test('a member finds channels and posts, and asks to join', async ({ page }) => 
   await expect(page.getByText("There are no results matching your search 'no such thing'")).toBeVisible();
 });
 
-test('an answer that comes late does not replace a newer one', async ({ page, request }) => {
-  const member = await openSearch(page);
-  const operation = 'GET Public/SearchContentsPublic_App/:searchText/:type/:memberID/:page';
-  await disturb(request, member.id, operation, 'delay', { delay: 1500 });
+test('an answer that comes late does not replace a newer one', async ({ page }) => {
+  await openSearch(page);
+  const letGo = await hold(page, '**/SearchContentsPublic_App/lahore/**');
   const late = page.waitForRequest(/SearchContentsPublic_App\/lahore/);
   await page.getByRole('searchbox').fill('lahore');
   const answered = (await late).response();
   await page.getByRole('searchbox').fill('pixel');
 
   await expect(page.getByText('Pixel Players')).toBeVisible();
+  letGo();
   await answered;
   await expect(page.locator('app-search-hit')).toHaveCount(0);
 });

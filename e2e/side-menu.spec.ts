@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-import { credentials, disturb, signIn, test } from './members.ts';
+import { credentials, disturb, hold, signIn, test } from './members.ts';
 
 async function openApp(page: Page) {
   const member = await signIn(page);
@@ -71,11 +71,12 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await expect(page.getByText('Refused for a test.')).toBeVisible();
 
   // Who changes their mind while the password is being checked keeps the account.
-  await disturb(request, member.id, 'POST User/AuthenticateUser', 'delay', { delay: 1000 });
+  const letGo = await hold(page, '**/User/AuthenticateUser');
   const checked = page.waitForResponse('**/User/AuthenticateUser');
   await page.getByRole('button', { name: 'Authenticate' }).tap();
   await page.getByRole('button', { name: 'Cancel' }).tap();
   await expect(panel).toBeHidden();
+  letGo();
   await checked;
   await page.getByRole('button', { name: 'Deactivate Account' }).tap();
   await page.getByRole('radio', { name: 'Delete' }).tap();

@@ -1,14 +1,13 @@
 import { expect } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { signIn, test } from './members.ts';
+import { openOnPhone, signIn, test } from './members.ts';
 
 const PAKISTAN = 167;
 const UNITED_STATES = 233;
 
 test('an advert shows once in a run, and leads home', async ({ page }) => {
   await signIn(page, { memberInfo: { regionID: PAKISTAN } });
-  await page.goto('/?phone=android&panel=off');
+  await openOnPhone(page, '/');
   await expect(page).toHaveURL('/ad_video');
   await expect(page.getByLabel('Advert')).toBeVisible();
   await page.getByRole('button', { name: 'Skip this' }).click();
@@ -26,7 +25,7 @@ test.describe('without its film', () => {
 
   test('an advert can be skipped', async ({ page }) => {
     await signIn(page, { memberInfo: { regionID: UNITED_STATES } });
-    await page.goto('/?phone=android&panel=off');
+    await openOnPhone(page, '/');
     await expect(page.getByLabel('Loading')).toBeVisible();
     await page.getByRole('button', { name: 'Skip this' }).click();
     await expect(page).toHaveURL('/home_member');

@@ -2,8 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { type Browser, expect, type Page } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { signIn, test } from './members.ts';
+import { openOnPhone, signIn, test } from './members.ts';
 
 /** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
 async function meet(page: Page, browser: Browser) {
@@ -55,7 +54,7 @@ test('a doctor calls the member who waits, and hangs up', async ({ page, browser
 
 test('a member who declines waits on, and one who leaves is called no more', async ({ page, browser }) => {
   const { doctor, call } = await meet(page, browser);
-  await page.goto('/telehealth?phone=android&panel=off');
+  await openOnPhone(page, '/telehealth');
   await page.getByRole('button', { name: 'Start Session Now' }).click();
   await call.click();
   const decline = page.getByRole('button', { name: 'Decline' });
@@ -87,7 +86,7 @@ test('a member who declines waits on, and one who leaves is called no more', asy
 
 test('a doctor reaches the member whose phone has changed its network', async ({ page, browser }) => {
   const { id, doctor, call } = await meet(page, browser);
-  await page.goto('/video_call?phone=android&panel=off');
+  await openOnPhone(page, '/video_call');
   await expect(page.getByText('Your call is being connected with')).toBeVisible();
   await page.request.post('/stand-in/silences', { data: { accountID: id } });
   await page.evaluate(() => window.phone.findNetwork());

@@ -1,7 +1,6 @@
 import { expect } from '@playwright/test';
 
-import type {} from '../src/app/native/phone-controls.ts';
-import { disturb, signIn, test } from './members.ts';
+import { disturb, openOnPhone, signIn, test } from './members.ts';
 
 test('a post keeps what the member does with it', async ({ page, request }) => {
   const { id: accountID } = await signIn(page);
@@ -29,7 +28,7 @@ test('a post keeps what the member does with it', async ({ page, request }) => {
 
 test('the menu of a post does not stay over the next screen', async ({ page }) => {
   await signIn(page);
-  await page.goto('/home_member?phone=android&panel=off');
+  await openOnPhone(page, '/home_member');
   const options = page.getByRole('article').getByRole('button', { name: 'Options' }).first();
   await options.click();
   await expect(page.getByText('Report Abuse')).toBeVisible();

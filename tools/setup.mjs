@@ -6,6 +6,7 @@ import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'no
 import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -72,18 +73,26 @@ export function installPackages() {
 const HEADLESS = 'chromium-headless-shell';
 
 /** The browser of the journeys: named by CHROMIUM_PATH, on the PATH, or installed on Debian. */
-export function findBrowser() {
-  const found = process.env.CHROMIUM_PATH ?? onPath();
+export async function findBrowser() {
+  const found = process.env.CHROMIUM_PATH || onPath();
   if (found) return found;
+  let complaints = '';
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium for the browser journeys …');
-    // A new machine may still be updating itself, and holds both locks for minutes.
-    run('timeout', ['300', 'sh', '-c', 'until apt-get update -qq; do sleep 5; done']);
-    const options = ['-y', '-qq', '-o', 'DPkg::Lock::Timeout=300'];
-    run('apt-get', ['install', ...options, HEADLESS], { stdio: ['ignore', 'ignore', 'inherit'] });
-    return onPath();
+    console.log('Installing Chromium for the browser journeys, once no other installation is running …');
+    complaints = (await aptGet('update')) + (await aptGet('install', '-y', HEADLESS));
   }
-  return leaveWith('The browser journeys need Chromium: install it, or name it in CHROMIUM_PATH.');
+  return onPath() ?? leaveWith(`${complaints}The journeys need Chromium: install it, or name it in CHROMIUM_PATH.`);
+}
+
+/** Answers what it complains of. A new machine may still be updating itself, and holds its locks for minutes. */
+async function aptGet(...args) {
+  const options = { env: { ...process.env, LC_ALL: 'C' }, stdio: ['ignore', 'ignore', 'pipe'], encoding: 'utf8' };
+  const end = Date.now() + 300_000;
+  for (;;) {
+    const { stderr } = spawnSync('apt-get', ['-qq', ...args], options);
+    if (!stderr.includes('Could not get lock') || Date.now() > end) return stderr;
+    await pause(3000);
+  }
 }
 
 function onPath() {

@@ -19,7 +19,7 @@ const files = process.argv.slice(2);
 const steps = files.length ? files.map(only) : everything;
 const needsBrowser = steps.some(([, command]) => command === 'playwright');
 const browser = needsBrowser && {
-  CHROMIUM_PATH: findBrowser(),
+  CHROMIUM_PATH: await findBrowser(),
   JOURNEYS_PORT: process.env.JOURNEYS_PORT ?? String((await freePort(4300)) ?? (await freePort())),
 };
 const env = { ...environment, ...browser };
