@@ -138,7 +138,7 @@ test('two steps back at once lead from one channel to the other, as that was lef
 
 test('a step back finds the recording that was left there, and not the one that was opened last', async ({ page }) => {
   await signIn(page);
-  await page.goto('/home_member?phone=android&panel=off');
+  await openOnPhone(page, '/home_member');
   const watch = async (title: string) => {
     await page.getByRole('navigation', { name: 'Main screens' }).getByRole('button', { name: 'Search' }).tap();
     await page.getByRole('searchbox').fill(title);

@@ -80,10 +80,10 @@ export const quizDesk = {
     liveSessions.unshift(session);
     return session;
   },
-  /** It is to begin in so many seconds, and does so when its host comes, who may be late. */
-  announceShow: ({ title, regionID, seconds, late = 0 }: NewShow & { seconds: number; late?: number }) => {
+  /** It begins in so many seconds. */
+  announceShow: ({ title, regionID, seconds }: NewShow & { seconds: number }) => {
     const show = addShow(title, regionID, seconds / 3600);
-    setTimeout(() => liveSessions.unshift(sessionOfShow(show)), (seconds + late) * 1000);
+    setTimeout(() => liveSessions.unshift(sessionOfShow(show)), seconds * 1000);
     return show;
   },
   endShow: async ({ room }: Room) => {
