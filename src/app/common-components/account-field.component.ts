@@ -3,7 +3,7 @@ import { IonInput } from '@ionic/angular';
 
 import { latinDigits } from '../helpers/forms/typed-number';
 
-/** The member's account at the service that they have chosen above it. The choice brings it into sight. */
+/** The field for the member's account at the payment service that was chosen above it. It scrolls into view when it appears. */
 @Component({
   selector: 'app-account-field',
   imports: [IonInput],

@@ -54,7 +54,7 @@ export class AccountPageComponent {
   readonly heading = input.required<string>();
 
   constructor() {
-    // Covered pages stay alive. Those of the last member go now, or the next one would find them again.
+    // The pages below this one stay alive. 'root' removes them, so that the next member does not find those of the last one.
     inject(NavController).setDirection('root', true);
   }
 }

@@ -12,7 +12,7 @@ interface Banner {
 /** Milliseconds for which each banner shows. */
 const TIME_TO_LOOK = 5000;
 
-/** When each list of banners began to take turns, in milliseconds: rows of a feed come and go. */
+/** When each list of banners began to take turns, in milliseconds. A banner that a feed draws anew goes on from there. */
 const starts = new WeakMap<readonly Banner[], number>();
 
 function startOf(banners: readonly Banner[]): number {
@@ -21,7 +21,7 @@ function startOf(banners: readonly Banner[]): number {
   return start;
 }
 
-/** Wide pictures that lead somewhere. They take turns, and fade into each other, for as long as the page exists. */
+/** Wide pictures that lead somewhere. They take turns, and fade into each other. */
 @Component({
   selector: 'app-banner',
   imports: [PictureComponent],
@@ -67,7 +67,7 @@ function startOf(banners: readonly Banner[]): number {
 export class BannerComponent {
   readonly label = input('Advert');
   readonly banners = input.required<readonly Banner[]>();
-  /** Answers where the banner on show leads. */
+  /** The member has tapped the banner: the address that it leads to. */
   readonly opened = output<string>();
 
   private readonly turn = linkedSignal(() => Math.floor((Date.now() - startOf(this.banners())) / TIME_TO_LOOK));

@@ -6,8 +6,8 @@ export interface Chip<Value> {
 }
 
 /**
- * What a list can be narrowed to, in one row that scrolls sideways. One of them is always chosen. With the class `tabs`
- * they look like the parts of a page.
+ * A row of chips that filter a list. It scrolls sideways, and one chip is always chosen. With the class `tabs`, the chips look
+ * like the tabs of a page.
  */
 @Component({
   selector: 'app-chip-row',
@@ -24,7 +24,7 @@ export interface Chip<Value> {
       align-items: center;
       min-height: max(48px, 3rem);
       overflow-x: auto;
-      // Above a list, it begins where the list does.
+      // On wide screens, the row begins where the list below it does.
       padding: 0 calc(var(--space-3) + var(--beside));
       scrollbar-width: var(--rail-bar);
     }
@@ -32,7 +32,7 @@ export interface Chip<Value> {
     button {
       flex: none;
       padding: var(--space-1);
-      // The row cuts off what stands out.
+      // The focus ring lies inside, since the row cuts off what is outside.
       outline-offset: -2px;
     }
 

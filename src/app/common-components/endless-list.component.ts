@@ -49,16 +49,16 @@ export class RowOfDirective<Row> {
   }
 }
 
-/** Pixels that a finger moves before the tabs follow. */
+/** Pixels that a member scrolls in one direction before the tabs are hidden or come back. */
 const SLACK = 12;
 
-/** Pixels from the top at which the member has left it. */
+/** More pixels than this from the top, the elements marked `over` appear. */
 const TOP = 70;
 
 /**
- * A page with an endless list, which is pulled to refresh. Between the tags stand the row, an `app-chip-row` that stays
- * above the list, what scrolls away with it, what lies `over` it once the member has left the top, and what shows instead
- * of it: marked as `placeholder` while it loads, as `empty` when there is nothing.
+ * A page with an endless list, which can be pulled to refresh. Between the tags stand the row (`appRowOf`), an `app-chip-row`
+ * that stays above the list, and elements marked `over`, which lie over the list once the member has scrolled down. An element
+ * marked `placeholder` shows while the list loads, one marked `empty` when it has no rows. All else scrolls away with the list.
  */
 @Component({
   selector: 'app-endless-list',
@@ -140,13 +140,13 @@ export class EndlessListComponent<Row> {
 
   /** The tabs go while the member scrolls down, and come back on the way up. */
   private collapseTabs(destroyRef: DestroyRef): void {
-    /** Pixels since the finger has turned. */
+    /** Pixels scrolled since the direction has changed; less than 0 on the way up. */
     let way = 0;
     let last = { scrollTop: 0, scrollHeight: 0 };
     const follow = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => {
       this.isAway.set(scrollTop > TOP);
       const step = scrollTop - last.scrollTop;
-      // Rows above that turn out higher than guessed move the list, too.
+      // The list also moves when rows above turn out higher than guessed.
       const isFinger = step !== scrollHeight - last.scrollHeight;
       last = { scrollTop, scrollHeight };
       // Some phones bounce at the end of a list.
@@ -163,7 +163,7 @@ export class EndlessListComponent<Row> {
   }
 
   private setCollapsed(hide: boolean): void {
-    // The tabs over a sheet are those of the page below.
+    // The tabs belong to the page below the sheet, so a list in a sheet leaves them alone.
     if (!this.sheet && hide !== this.collapsed()) this.shared.toggleHeaderVisibility(hide);
   }
 }

@@ -9,8 +9,8 @@ export interface Source {
 }
 
 /**
- * Stands around a sum, a balance or a count by which the member decides: what is not known is not zero. Where it could not
- * be loaded, a tap asks for it again.
+ * Stands around a sum, a balance or a count on which the member bases a decision, and never shows zero for what is not known. If
+ * it could not be loaded, a button loads it again.
  */
 @Component({
   selector: 'app-figure',
@@ -40,7 +40,7 @@ export interface Source {
 })
 export class FigureComponent {
   readonly of = input.required<readonly Source[]>();
-  /** What the button says that loads it again. */
+  /** The text of the button that loads the figure again. */
   readonly again = input('Try again');
 
   protected readonly isLoading = computed(() => this.of().some((source) => source.isLoading()));

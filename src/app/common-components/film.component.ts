@@ -31,7 +31,7 @@ import { PlaybackDirective } from './video-player/playback.directive';
     video {
       display: block;
       width: 100%;
-      // Whatever proportions its poster and its pictures turn out to have.
+      // The film keeps these proportions, whatever those of its poster and its pictures are.
       aspect-ratio: 16 / 9;
       max-height: 50dvh;
       background: var(--color-text);

@@ -6,8 +6,8 @@ import { EmptyStateComponent } from './empty-state.component';
 import { PlaceholderRowsComponent } from './placeholder-rows.component';
 
 /**
- * Stands around a loaded list: shows that it loads (with grey rows, or what is marked as `placeholder`) or that it has
- * failed, and then its content. What is not there any more says so in the words of its `refusal`.
+ * Stands around a loaded list. While it loads, grey rows show, or what is marked as `placeholder`. After a failure, there is a
+ * button to try again. If the back end has refused the list, the words of its refusal show.
  */
 @Component({
   selector: 'app-list-state',

@@ -6,7 +6,7 @@ import { whenOnline } from '../services/when-online';
 /** Width by height of pictures that were shown before: a list that draws its rows anew keeps their height. */
 const ratios = new Map<string, number>();
 
-/** A picture that loads when it comes near the screen. The element's own size is the picture's. */
+/** A picture that loads when it comes near the screen. It fills this element, whose size comes from the styles around it. */
 @Component({
   selector: 'app-picture',
   host: {
@@ -38,7 +38,7 @@ const ratios = new Map<string, number>();
       background: var(--meanwhile, var(--color-line));
     }
 
-    // Only who waits for a picture sees it move: it would slow down a list that is scrolled.
+    // The loading animation starts only after a second: it would slow down a list that is being scrolled.
     :host(.waiting)::before {
       --loader: url('/assets/img/common/red-loader.gif');
       position: absolute;
@@ -76,19 +76,21 @@ export class PictureComponent {
   readonly alt = input('');
   /** Shown when there is no picture, or it can't be loaded; of several, the first that can. */
   readonly fallback = input<string | readonly string[]>('./assets/img/common/no-image-available.jpg');
-  /** Shown while it loads, in place of an animation. A logo needs none: the default one stands in. */
+  /**
+   * Shown while the picture loads, in place of the loading animation. If `fallback` is the default logo, it shows meanwhile, too.
+   */
   readonly meanwhile = input<string>();
-  /** As high as the picture is, in its own proportions. */
+  /** The element takes the proportions of the picture. */
   readonly natural = input(false, { transform: booleanAttribute });
-  /** Width by height of a natural picture, a guess until it has loaded. */
+  /** The width divided by the height of a `natural` picture, as a guess until it has loaded. */
   readonly shape = input(3 / 2);
 
   protected readonly standIn = computed(
     () => this.meanwhile() ?? (this.fallback() === environment.defaultLogo ? environment.defaultLogo : undefined),
   );
-  /** Each once: what has failed is not asked for again before the network has been away. */
+  /** The addresses to try one after the other. Those that have failed are tried again only when the network is back. */
   private readonly sources = computed(() => [...new Set([this.src(), this.fallback()].flat())].filter((url) => !!url), {
-    // An address that comes late may be empty, and changes nothing.
+    // An empty address that comes late changes nothing, and must not start the loading anew.
     equal: (one, other) => one.join() === other.join(),
   });
   protected readonly state = linkedSignal({
@@ -104,9 +106,9 @@ export class PictureComponent {
   constructor() {
     whenOnline(() => {
       if (!this.state().at) return;
-      // Out of sight: what still can't be loaded would flicker at each try.
+      // Tries the picture again without showing it: if it fails again, nothing flickers.
       const picture = new Image();
-      // One that shows meanwhile would not tell again that it has loaded, and stay out of sight.
+      // If the page shows the picture already, its `load` event doesn't come again, and `isLoaded: false` would hide it for good.
       picture.onload = () => this.state().at && this.state.set({ at: 0, isLoaded: false });
       picture.src = this.sources()[0] ?? '';
     });

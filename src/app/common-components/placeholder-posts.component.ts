@@ -25,7 +25,7 @@ import { IonSkeletonText } from '@ionic/angular';
       display: grid;
       gap: var(--space-3);
       padding: var(--space-3) var(--space-4);
-      // Few wait long enough to see them.
+      // Mostly, the posts are there before the grey cards appear.
       animation: appear 200ms 200ms backwards;
     }
 
@@ -80,6 +80,6 @@ import { IonSkeletonText } from '@ionic/angular';
   host: { 'aria-busy': 'true', 'aria-label': 'Please wait...' },
 })
 export class PlaceholderPostsComponent {
-  /** Stands above them. */
+  /** A line above the grey cards. */
   readonly text = input('');
 }

@@ -23,7 +23,7 @@ import { IonSkeletonText } from '@ionic/angular';
     :host {
       display: grid;
       gap: var(--space-3);
-      // None where what stands around them has room of its own.
+      // An element that has room at its sides already sets this to 0.
       padding: 0 var(--inset, var(--space-4)) var(--space-5);
     }
 
@@ -58,7 +58,7 @@ import { IonSkeletonText } from '@ionic/angular';
 })
 export class PlaceholderRowsComponent {
   readonly rows = input(6);
-  /** Stands above them. */
+  /** A line above the grey rows. */
   readonly text = input('');
 
   protected readonly numbers = computed(() => Array.from({ length: this.rows() }, (_, row) => row));

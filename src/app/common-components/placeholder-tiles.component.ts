@@ -36,7 +36,7 @@ import { IonSkeletonText } from '@ionic/angular';
       height: calc(84px + var(--space-2) + 1.45 * var(--text-note) + var(--target));
     }
 
-    // Its picture, two lines of text, and one with a button.
+    // As high as a product: its picture, two lines of text, and a line with a button.
     .product,
     .upright {
       width: 115px;

@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import { cardPicture } from '../helpers/payments/card-picture';
 import { SavedCard } from '../models/saved-card.model';
 
-/** What a member knows a saved card by. */
+/** A saved card, as its owner recognises it: type, last digits and expiry. */
 @Component({
   selector: 'app-saved-card',
   template: `

@@ -29,7 +29,7 @@ const STARS = [1, 2, 3, 4, 5];
         <ng-container [ngTemplateOutlet]="star <= shown() ? full : star - 0.5 <= shown() ? half : empty" />
       }
     }
-    <!-- An icon each: one whose name changes while it starts may keep its first look. -->
+    <!-- One icon for each look: if the name of an icon changes while it starts, it may keep its first look. -->
     <ng-template #full><ion-icon name="star-fill" /></ng-template>
     <ng-template #half><ion-icon name="star-half" /></ng-template>
     <ng-template #empty><ion-icon name="star" /></ng-template>
@@ -53,7 +53,7 @@ export class StarsComponent {
   readonly label = input('Rating');
 
   protected readonly stars = STARS;
-  /** As much of it as the stars can tell. */
+  /** The rating, rounded down to whole or half stars. */
   protected readonly shown = computed(() => {
     const steps = this.halves() ? 2 : 1;
     return Math.floor(this.rating() * steps) / steps;

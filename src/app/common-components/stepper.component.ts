@@ -3,8 +3,8 @@ import { Component, input, output } from '@angular/core';
 import { IconDirective } from '../helpers/icon.directive';
 
 /**
- * A quantity, which stands between the tags, with the buttons for one less and one more. At its end a button keeps the focus,
- * which it would lose if it were `disabled`.
+ * Buttons for one less and one more. The quantity itself stands between the tags. At the lowest or highest quantity, a button
+ * does nothing, but is not `disabled`: it would lose the focus.
  */
 @Component({
   selector: 'app-stepper',

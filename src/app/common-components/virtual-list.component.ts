@@ -18,7 +18,7 @@ import {
 import { IonContent } from '@ionic/angular';
 import { injectVirtualizer, measureElement, observeElementOffset, observeElementRect } from '@tanstack/angular-virtual';
 
-/** The places of the rows that show. */
+/** The indexes of the first and the last row in sight. */
 export interface RowsInView {
   readonly first: number;
   readonly last: number;
@@ -65,24 +65,24 @@ export class VirtualListComponent<Row> {
   readonly keyOf = input<(row: Row, index: number) => string | number>((_, index) => index);
   /** Pixels, a guess until a row has been drawn. */
   readonly rowHeight = input(400);
-  /** Also when the list was replaced or has grown. */
+  /** The rows in sight have changed, also because the list was replaced or has grown. */
   readonly viewed = output<RowsInView>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly row = contentChild.required<TemplateRef<{ $implicit: Row; index: number }>>(TemplateRef);
   private readonly elements = viewChildren<ElementRef<HTMLElement>>('element');
   private readonly scroller = signal<HTMLElement | undefined>(undefined);
-  /** Until then, nothing can be scrolled to. */
+  /** False until the page around the list is found. */
   readonly canScroll = computed(() => !!this.scroller());
-  /** What stands above the list in the page that scrolls. */
+  /** Pixels from the top of the page to the list. */
   protected readonly margin = signal(0);
 
   private readonly drawn = new WeakSet<HTMLElement>();
 
   protected readonly virtualizer = injectVirtualizer<HTMLElement, HTMLElement>(() => ({
     scrollElement: this.scroller(),
-    // A page that another one covers has no size and stands at 0. TanStack Virtual 3.19 would draw other rows then, or none:
-    // they stay as they are, and with them what the member has done there.
+    // A page that another one covers has no size and the scroll position 0. With these, TanStack Virtual 3.19 would draw other
+    // rows or none, and what the member has done in the rows would be lost. So both are ignored.
     observeElementRect: (list, tell) => observeElementRect(list, (size) => size.height && tell(size)),
     observeElementOffset: (list, tell) =>
       observeElementOffset(list, (offset, isScrolling) =>
@@ -101,7 +101,7 @@ export class VirtualListComponent<Row> {
     measureElement: (element, entry, virtualizer) => {
       const size = measureElement(element, entry, virtualizer);
       if (size) this.drawn.add(element);
-      // Neither a row that still loads what it shows nor a covered page has a height: the last one holds.
+      // A row measures 0 while it still loads what it shows, and while another page covers it. Then it keeps its last height.
       const isEmpty = this.drawn.has(element) && !this.isCovered();
       if (size || isEmpty) return size;
       const key = virtualizer.options.getItemKey(virtualizer.indexFromElement(element));
@@ -113,7 +113,8 @@ export class VirtualListComponent<Row> {
     this.watchMargin(inject(IonContent), inject(DestroyRef));
     effect(() => {
       const elements = this.elements();
-      // Not as soon as the rows change: their elements still have the old places then, and would be taken for others.
+      // Runs when the elements have changed, not when the rows have: until then, the elements still have the old indexes, and
+      // their heights would go to other rows.
       untracked(() => elements.forEach(({ nativeElement }) => this.virtualizer.measureElement(nativeElement)));
     });
     effect(() => {

@@ -23,7 +23,7 @@ export class AddressBook {
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberShippingAddress(memberID),
   );
-  /** The first one, until the member chooses another. That choice outlives a list that comes late. */
+  /** The first address, until the member chooses another one. A choice stays when the list is loaded only after it. */
   readonly selectedShippingAddress = computed(() => {
     const addresses = this.memberShippingAddresses.rows();
     return addresses.find(({ id }) => id === this.chosenID()()) ?? addresses[0];
@@ -37,7 +37,7 @@ export class AddressBook {
 
   async showAddressFields(): Promise<void> {
     const address = await askNewAddress(this.sheets);
-    // Without an answer, only the list tells whether there is a new one.
+    // The sheet answers nothing when it was closed, or when nobody knows whether the address was saved: the list tells.
     if (!address) {
       this.memberShippingAddresses.reload();
       return;

@@ -46,7 +46,7 @@ export class NewAddressComponent {
     this.arrived = await this.stored();
     return !!this.arrived;
   });
-  /** The address, where there was no answer. */
+  /** The saved address, found among the member's addresses after saving it got no answer. */
   private arrived?: MemberShippingAddress | undefined;
   protected readonly typed = signal({ name: '', phone: '', addressLine1: '', addressLine2: '', zipCode: '' });
 
@@ -72,7 +72,7 @@ export class NewAddressComponent {
       choose: (id: number) => this.place.selectCity(id),
     },
   ];
-  /** The lists that could not be loaded, and without which there is no address. */
+  /** The lists of places that could not be loaded. No address can be saved without them. */
   protected readonly failed = computed(() => this.pickers.filter(({ list }) => list.failed()));
 
   protected type(part: Partial<ReturnType<typeof this.typed>>): void {
@@ -109,7 +109,7 @@ export class NewAddressComponent {
     });
   }
 
-  /** Without an answer, the member's addresses tell whether this one is among them. */
+  /** Looks for the typed address among the member's addresses, when saving it got no answer. */
   private async stored(): Promise<MemberShippingAddress | undefined> {
     const { data } = await accepted(this.api.GetMemberShippingAddress(this.authentication.memberID));
     const parts = ['name', 'phone', 'addressLine1', 'addressLine2'] as const;

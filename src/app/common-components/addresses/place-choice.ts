@@ -9,16 +9,16 @@ import { DeviceCountry } from '../../services/device-country';
 import { loadedList } from '../../services/lists/loaded-list';
 
 /**
- * Country, state and city, one after the other. Where the member has chosen nothing, it is where the device is, and that
- * never takes the place of a choice, however late it is found.
+ * The country, state and city of an address, chosen one after the other. Until the member chooses, they are those where the
+ * device is. Its place may be found late, but never replaces a choice.
  */
 export class PlaceChoice {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  /** Undefined while it is looked up. */
+  /** Where the device is; undefined while that is looked up. */
   private readonly device = toSignal(inject(DeviceCountry).place());
-  /** Each choice holds within the one before. */
+  /** Choosing a country forgets the chosen state and city, and choosing a state forgets the city. */
   private readonly chosen = signal<{ countryID?: number | undefined; stateID?: number | undefined; cityID?: number }>(
     {},
   );

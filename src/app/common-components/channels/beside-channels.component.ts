@@ -10,8 +10,8 @@ import { MyChannelsComponent } from './my-channels.component';
 type Tab = 'all' | 'joined' | 'recommended';
 
 /**
- * A list of stores or communities, as the `<ng-template>` in it draws it. Beside it stand those that the member knows, and
- * those that are new to the member.
+ * A list of stores or communities, drawn by the `<ng-template>` between the tags. Two more tabs show the channels that the member
+ * has joined, and recommended ones.
  */
 @Component({
   selector: 'app-beside-channels',
@@ -41,7 +41,7 @@ type Tab = 'all' | 'joined' | 'recommended';
 export class BesideChannelsComponent {
   /** The type of the channels, as the address has it. Without it there are no tabs, only the list. */
   readonly type = input.required<string | undefined>();
-  /** The member has tapped the tab of the list, also while it shows. */
+  /** The member has tapped the tab "All", even if it was open already. */
   readonly listed = output();
 
   protected readonly list = contentChild.required(TemplateRef);

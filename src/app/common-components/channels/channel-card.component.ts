@@ -7,7 +7,7 @@ import { Subscriptions } from '../../services/subscriptions';
 import { PictureComponent } from '../picture.component';
 import { SubscriptionButtonComponent } from './subscription-button.component';
 
-/** A channel in a list, which keeps it when the member joins or leaves. */
+/** A channel in a list. The card stays there when the member joins or leaves the channel. */
 @Component({
   selector: 'app-channel-card',
   host: { class: 'panel' },
@@ -17,7 +17,7 @@ import { SubscriptionButtonComponent } from './subscription-button.component';
 })
 export class ChannelCardComponent {
   readonly channel = input.required<ChannelModel>();
-  /** The type of the list words the button, whatever the channel is. */
+  /** The type of the channels in the list. It decides the words on the button, even if the channel is of another type. */
   readonly type = input.required<ChannelType>();
 
   private readonly screens = inject(Screens);

@@ -13,7 +13,7 @@ import { Dialogs } from '../../services/dialogs';
 import { PictureComponent } from '../picture.component';
 import { SubscriptionButtonComponent } from './subscription-button.component';
 
-/** Who the channel is, and what a member can do with it as a whole. More about it stands between the tags. */
+/** The top of a channel's page: who the channel is, and buttons to join it, share it, donate or write to it. */
 @Component({
   selector: 'app-channel-header',
   imports: [IconDirective, IonButton, PictureComponent, SubscriptionButtonComponent],
@@ -22,7 +22,7 @@ import { SubscriptionButtonComponent } from './subscription-button.component';
 })
 export class ChannelHeaderComponent {
   readonly channel = input.required<ChannelModel>();
-  /** The header stands on the page of stores. */
+  /** Whether this is the page for stores, and not the one for communities. A link can open any channel on either. */
   readonly ofStore = input.required<boolean>();
 
   private readonly dialogs = inject(Dialogs);
@@ -31,7 +31,10 @@ export class ChannelHeaderComponent {
 
   protected readonly defaultBanner = './assets/img/common/default-banner2.jpg';
   protected readonly defaultLogo = environment.defaultLogo;
-  /** Decides which buttons there are. 0, for none: on a muted channel, and on the page of stores for what is no store. */
+  /**
+   * The type of the channel, which decides about the buttons. It is 0, for no buttons, if the member has muted the channel, or if
+   * the page for stores shows a channel that is no store.
+   */
   protected readonly type = computed(() => {
     const { blockedChannelID, communityTypeID } = this.channel();
     return blockedChannelID || (this.ofStore() && communityTypeID !== ChannelType.store) ? 0 : communityTypeID;
@@ -40,7 +43,7 @@ export class ChannelHeaderComponent {
   protected readonly takesDonations = computed(
     () => this.type() === ChannelType.community && this.channel().isDonationEnabled,
   );
-  /** Leads to this kind of page, whatever the type of the channel. */
+  /** The link that members share. It opens the channel on the same kind of page, whatever the type of the channel. */
   private readonly link = computed(() => publicLink[this.ofStore() ? 'store' : 'community'](this.channel().id));
 
   protected sharechannel(): void {

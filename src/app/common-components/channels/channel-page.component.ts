@@ -23,8 +23,8 @@ import { ChannelHeaderComponent } from './channel-header.component';
 import { OpenedChannel } from './opened-channel';
 
 /**
- * The page of a channel: a header, and below it what `<ng-template #posts let-channel>` draws. Who has muted the channel
- * reads so there, and can see it again. The header stays, except where it leaves little room: there it scrolls away first.
+ * The page of a channel: a header, and below it what `<ng-template #posts let-channel>` draws. If the member has muted the
+ * channel, a message and a button to unmute it show instead. On low screens, the header scrolls away before the posts do.
  */
 @Component({
   selector: 'app-channel-page',
@@ -103,7 +103,7 @@ import { OpenedChannel } from './opened-channel';
 })
 export class ChannelPageComponent {
   readonly opened = input.required<OpenedChannel>();
-  /** The page is the one of stores. */
+  /** Whether this is the page for stores, and not the one for communities. */
   readonly ofStore = input(false, { transform: booleanAttribute });
 
   private readonly dialogs = inject(Dialogs);
@@ -111,7 +111,7 @@ export class ChannelPageComponent {
   private readonly header = viewChild<unknown, ElementRef<HTMLElement>>(ChannelHeaderComponent, { read: ElementRef });
   protected readonly content = contentChild.required<TemplateRef<{ $implicit: ChannelModel }>>('posts');
 
-  /** There is still something of it to scroll away: until then, posts that stand at their top stay there. */
+  /** Part of the header is still in sight. Until it has scrolled away, the posts below it don't scroll. */
   protected readonly headShows = signal(false);
 
   constructor() {

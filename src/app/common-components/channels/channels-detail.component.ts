@@ -39,9 +39,12 @@ import { ChannelCardComponent } from './channel-card.component';
   `,
 })
 export class ChannelsDetailComponent {
-  /** Set by the screen around it. */
+  /** The type of the channels, when another screen shows this list. */
   readonly data = input<ChannelType>();
-  /** The type of the channels in the address of the screen: 2 is stores. The marketplace calls it by the other name. */
+  /**
+   * The type of the channels in the address, when this list is a screen of its own: "2" for stores. Links of the marketplace call
+   * it `communityTypeID`.
+   */
   readonly type = input<string>();
   readonly communityTypeID = input<string>();
 
@@ -73,7 +76,8 @@ export class ChannelsDetailComponent {
   constructor() {
     if (this.isScreen) showTitle(() => (this.shownType() === ChannelType.store ? 'Stores' : 'Communities'));
     whenRegionChanges(() => this.channels.replace());
-    // The back end lists only channels that are still to be joined. The others keep their cards.
+    // The back end lists only channels that the member has not joined. Those joined here keep their cards, so the list has to
+    // know that its next pages have moved up.
     const joined = computed(
       () => this.channels.rows().filter((channel) => this.subscriptions.latest(channel).isSubscribed).length,
     );

@@ -43,9 +43,9 @@ import { ChannelCardComponent } from './channel-card.component';
   `,
 })
 export class MyChannelsComponent {
-  /** Set by the screen around it. */
+  /** The type of the channels, when another screen shows this list. */
   readonly data = input<ChannelType>();
-  /** The type of the channels, 2 for stores, in the address of the screen. */
+  /** The type of the channels in the address, when this list is a screen of its own: "2" for stores. */
   readonly communityId = input<string>();
 
   private readonly api = inject(ApiService);

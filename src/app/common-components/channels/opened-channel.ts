@@ -9,13 +9,13 @@ import { shownChannel } from './shown-channel';
 
 export type OpenedChannel = ReturnType<typeof openedChannel>;
 
-/** What the addresses of a channel's pages carry: its id in Base64, by either name. */
+/** The query in the address of a channel's page. Either name carries the id of the channel, in Base64. */
 interface Query {
   readonly channelID: () => string | undefined;
   readonly customIdentifier: () => string | undefined;
 }
 
-/** The channel that its own page shows, with the title for it. */
+/** The channel whose page is open. Also sets the title of the page. */
 export function openedChannel({ channelID, customIdentifier }: Query) {
   const shared = inject(SharedService);
 
@@ -28,12 +28,12 @@ export function openedChannel({ channelID, customIdentifier }: Query) {
   };
   showTitle(() => titles[type() ?? 0]);
 
-  // Nothing in the app reads it: it is there for what runs beside the app.
+  // The app itself never reads this entry: it is there for other programs that share the browser's storage.
   effect(() => {
     const latest = channel.latest();
     if (latest) localStorage.setItem('channelData', JSON.stringify(latest));
   });
-  // "Mute all from …" stands on each post, too: only the back end knows what is muted now.
+  // The menu of each post can mute the whole channel, too. Only the back end knows whether the channel is muted afterwards.
   merge(shared.blockedChannel, shared.blockedContent, shared.blockedLiveSession)
     .pipe(takeUntilDestroyed())
     .subscribe(() => channel.reload());

@@ -3,14 +3,14 @@ import { SubscriptionLook } from './subscription-looks';
 
 it.each<{ isSubscribed: boolean; status: 0 | 1 | 2; steps: Record<SubscriptionLook, string | undefined>; why: string }>(
   [
-    { isSubscribed: false, status: 0, steps: everywhere('join'), why: 'a stranger' },
-    { isSubscribed: false, status: 2, steps: everywhere('join'), why: 'who has left an open channel' },
-    { isSubscribed: true, status: 2, steps: everywhere('leave'), why: 'who has joined' },
+    { isSubscribed: false, status: 0, steps: everywhere('join'), why: 'the member has never joined' },
+    { isSubscribed: false, status: 2, steps: everywhere('join'), why: 'the member has left an open channel' },
+    { isSubscribed: true, status: 2, steps: everywhere('leave'), why: 'the member has joined' },
     {
       isSubscribed: true,
       status: 1,
       steps: { ...everywhere('withdraw'), live: undefined, tile: undefined, interest: 'leave' },
-      why: 'a request that waits',
+      why: 'the request to join waits for approval',
     },
     {
       isSubscribed: false,
@@ -23,10 +23,10 @@ it.each<{ isSubscribed: boolean; status: 0 | 1 | 2; steps: Record<SubscriptionLo
         foundChannel: 'join',
         interest: 'join',
       },
-      why: 'a record that contradicts itself',
+      why: 'the record contradicts itself',
     },
   ],
-)('offers each place its step: $why', ({ isSubscribed, status: subscriptionStatusID, steps }) => {
+)('offers the right step in each place: $why', ({ isSubscribed, status: subscriptionStatusID, steps }) => {
   for (const [look, step] of Object.entries(steps)) {
     expect(nextStep({ id: 7, isSubscribed, subscriptionStatusID }, look as SubscriptionLook), look).toBe(step);
   }

@@ -30,7 +30,7 @@ import { SubscriptionLook, subscriptionLooks } from './subscription-looks';
 export class SubscriptionButtonComponent {
   readonly channel = input.required<Subscribable>();
   readonly look = input.required<SubscriptionLook>();
-  /** Chooses the words. Without any for it, the member can neither join nor leave. */
+  /** The type of the channel, which decides the words on the button. Where it has no words for a type, no button shows. */
   readonly type = input<number>(ChannelType.community);
   /** Asks before the member leaves. */
   readonly isSure = input(() => Promise.resolve(true));

@@ -2,13 +2,13 @@ import { ChannelType } from '../../models/channel.model';
 import { SubscriptionStep } from '../../services/subscriptions';
 
 interface Look {
-  /** By the type of the channel: to join, and for who has joined. */
+  /** The words on the button by type of channel: for members who can join, and for members who have joined. */
   readonly words: Partial<Record<number, readonly [join: string, leave: string]>>;
-  /** What the button does while a request waits. Without it, there is none. */
+  /** What a tap does while the member's request to join waits for approval. Without it, no button shows then. */
   readonly waiting?: SubscriptionStep;
-  /** The same for a record that contradicts itself: a request waits, but of somebody who has not asked to join. */
+  /** Like `waiting`, for records that contradict themselves: a request waits, but the member is not marked as subscribed. */
   readonly unclear?: SubscriptionStep;
-  /** Beside the word to join; usually a bell. */
+  /** The icon beside the words to join; a bell unless given. */
   readonly icon?: string;
   /** Leaving lowers the member's number of channels at once. */
   readonly countsDown?: true;
@@ -23,15 +23,15 @@ const inSearch = { ...words, [store]: ['Follow', 'UnFollow'] } as const;
 const follow = ['Follow', 'Followed'] as const;
 const subscribe = ['Subscribe', 'Unsubscribe'] as const;
 
-/** What the button differs in between the places where it stands. */
+/** The places where the button stands, and how it differs there. */
 const looks = {
   list: { words, waiting: 'withdraw' },
   page: { words, waiting: 'withdraw', unclear: 'withdraw' },
   foundChannel: { words: inSearch, waiting: 'withdraw', unclear: 'join' },
-  /** Found among posts. */
+  /** A channel among the posts that a search has found. */
   hit: { words: inSearch, waiting: 'withdraw', unclear: 'withdraw' },
   live: { words: { [community]: follow, [store]: follow }, icon: 'add' },
-  /** Among others, side by side. */
+  /** One of several small tiles in a row. */
   tile: { words },
   interest: {
     words: { [community]: subscribe, [store]: subscribe },

@@ -33,7 +33,7 @@ import { DateTextPipe } from '../../pipes/date-text.pipe';
 })
 export class EventFactsComponent {
   readonly event = input.required<EventModel>();
-  /** Of the times only the hours, on one line. */
+  /** Shows both times on one line, without their dates. */
   readonly brief = input(false, { transform: booleanAttribute });
 
   protected readonly format = 'MMM, dd yyyy hh:mm a';

@@ -17,7 +17,7 @@ import { PictureComponent } from '../picture.component';
   imports: [HoldsFocusDirective, IconDirective, PictureComponent],
   templateUrl: './side-menu.component.html',
   styleUrl: './side-menu.component.scss',
-  // The entries take their look from here.
+  // These styles also apply to the entries, which other components put between the tags.
   encapsulation: ViewEncapsulation.None,
   host: { id: 'side-menu', class: 'menu menu-box-left menu-active', 'animate.leave': 'menu-leaving' },
 })

@@ -4,11 +4,11 @@ import { GlobalConstants } from '../../../environments/environment';
 import { IconDirective } from '../../helpers/icon.directive';
 
 export interface Tab {
-  /** What the frame calls the tab of the screen in front. */
+  /** The tab is highlighted while `GlobalConstants.selectedRoute` has this value. */
   readonly key: string;
   readonly label: string;
   readonly icon: string;
-  /** `quiet` for one that leads nowhere yet, `raised` for the action that stands out of the bar. */
+  /** `quiet` for a tab that leads nowhere yet, `raised` for the action that stands out of the bar. */
   readonly look?: 'quiet' | 'raised';
   readonly open: () => void;
 }

@@ -81,7 +81,7 @@ const TILES = 4;
 })
 export class GalleryComponent {
   readonly post = input.required<PostModel>();
-  /** The icon on tiles without a picture, where no word stands there. */
+  /** The icon on tiles without a picture. Unless given, they show the word "views". */
   readonly filler = input<string>();
   readonly opened = output();
 

@@ -29,13 +29,13 @@ interface ShownProduct {
 })
 export class LiveSessionTimelineCardComponent {
   readonly data = input.required<LiveSessionModel>();
-  /** The list that shows it: the recorded screen of a store leads back there. */
+  /** The route of the list that shows the card. The recording of a store's session leads back there. */
   readonly sourceRouter = input<string>();
 
   private readonly dialogs = inject(Dialogs);
   private readonly screens = inject(Screens);
 
-  /** The screens of a session start with this number of viewers, from 10 to 99, until they know better. */
+  /** From 10 to 99. The screen of a session shows this number of viewers until it knows the real one. */
   private readonly views = someViews();
 
   protected readonly options = [{ icon: 'volume-off', text: 'Mute', choose: () => this.openBlockedBox() }];
@@ -46,7 +46,7 @@ export class LiveSessionTimelineCardComponent {
   protected readonly picture = computed(() => sessionPicture(this.data()));
   protected readonly badge = computed(() => sessionBadge(this.data()));
 
-  /** Unknown numbers are 0 for a community, and left out for a store. */
+  /** If the number is not known, a community shows 0, and a store shows none. */
   protected readonly viewsCount = computed(() => {
     const { communitytypeid, subscriber_views_count: count } = this.data();
     if (communitytypeid === ChannelType.community) return count ?? 0;

@@ -63,7 +63,7 @@ import { Option, OptionsMenuComponent } from './options-menu.component';
       display: block;
       color: var(--color-text-quiet);
       font-size: var(--text-note);
-      // Also where names are capitalised.
+      // Some screens capitalise names, but not the time.
       text-transform: none;
     }
   `,

@@ -58,7 +58,7 @@ export class OptionsMenuComponent {
   private readonly menu = viewChild(IonPopover);
 
   constructor() {
-    // It lies over the whole app, so it does not go with the page or the row that it belongs to.
+    // The menu lies over the whole app, and would stay open when the page or row that it belongs to is gone.
     inject(DestroyRef).onDestroy(() => {
       if (this.isOpen()) void this.menu()?.dismiss();
     });
@@ -70,7 +70,7 @@ export class OptionsMenuComponent {
   }
 
   protected async choose({ choose }: Option): Promise<void> {
-    // What opens next takes the focus, which the menu gives back when it has gone.
+    // When the menu closes, it gives the focus back. So it closes before the choice opens something that takes the focus.
     await this.menu()?.dismiss();
     choose();
   }

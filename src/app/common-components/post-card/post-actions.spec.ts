@@ -38,7 +38,7 @@ it.each([
   const LikeDislikePost = vi.fn(() => NEVER);
   const { actions, likes } = actionsWith({ LikeDislikePost });
   const tapped = { ...post, isLiked, likesCount };
-  // Of some posts, only this has changed before.
+  // There is a change of the post already, but none of its likes: the tap has to begin with those of the record.
   TestBed.inject(PostState).countComments(tapped, 3, false);
   actions.likeDislikePost(tapped);
   expect(likes(tapped)).toEqual(after);
@@ -80,8 +80,18 @@ const lose = (tap: Subject<Reply<number>>) => tap.error(new UnknownOutcome());
 it.each([
   { answers: [refuse], type: ChannelType.community, likes: [false, 5], why: 'nothing was stored' },
   { answers: [lose], type: ChannelType.community, likes: [true, 6], why: 'it may be stored' },
-  { answers: [refuse, accept], type: ChannelType.community, likes: [true, 6], why: 'the second has turned it over' },
-  { answers: [refuse, accept], type: ChannelType.store, likes: [false, 5], why: 'the second says what it led to' },
+  {
+    answers: [refuse, accept],
+    type: ChannelType.community,
+    likes: [true, 6],
+    why: 'the second tap has turned the like over',
+  },
+  {
+    answers: [refuse, accept],
+    type: ChannelType.store,
+    likes: [false, 5],
+    why: 'the second tap was sent as "not liked"',
+  },
 ])(
   'shows $likes after the $answers.length taps on a post of type $type were answered: $why',
   async ({ answers, type, likes: after }) => {

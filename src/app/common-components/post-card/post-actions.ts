@@ -62,13 +62,16 @@ export class PostActions {
     ];
   }
 
-  /** Shows at once. The back end turns the like over, so an even number of taps ends where it began. */
+  /** The like shows at once. The back end only turns it over, so after an even number of taps the post is as it was. */
   likeDislikePost(post: PostModel, { tellsLike }: Partial<PostKind> = {}): void {
     const { isLiked } = this.state.latest(post);
     void this.state.tell(post, this.turnedLike(post, tellsLike ? { isLiked } : {}), { ahead: afterLike });
   }
 
-  /** The same on the pages of texts and pictures. What stores have posted is liked in the relational store there. */
+  /**
+   * For the pages of texts and pictures. There, a like for the post of a store goes to the relational database, which gets the
+   * new state.
+   */
   updateVideoLikes(post: PostModel): void {
     if (channelTypeOf(post) !== ChannelType.store) return this.likeDislikePost(post);
     const { isLiked } = afterLike(this.state.latest(post));
@@ -76,7 +79,7 @@ export class PostActions {
     void this.state.tell(post, this.api.LikePostSql(body), { ahead: likedAs(isLiked) });
   }
 
-  /** Shows what the back end has counted. */
+  /** For the post that the home screen pins: the like shows only after the answer, with the back end's own count. */
   async likeDislikePinPost(post: PostModel): Promise<void> {
     const reply = await this.state.tell(post, this.turnedLike(post));
     if (reply) this.state.change(post, { isLiked: !this.state.latest(post).isLiked, likesCount: reply.data });
@@ -152,5 +155,7 @@ export function afterLike({ isLiked = false, likesCount = 0 }: Likes) {
   return likesCount > 0 ? { isLiked: false, likesCount: likesCount - 1 } : { isLiked, likesCount };
 }
 
-/** The same where the back end is told what the tap has led to, and other taps may have failed. */
+/**
+ * For requests that carry the new state. Another tap may have failed, so the count changes only if the post has another state.
+ */
 export const likedAs = (isLiked: boolean) => (likes: Likes) => (!!likes.isLiked === isLiked ? {} : afterLike(likes));

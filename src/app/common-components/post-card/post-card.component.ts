@@ -17,9 +17,9 @@ import { ReactionsComponent } from './reactions.component';
 })
 export class PostCardComponent {
   readonly post = input.required<PostModel>();
-  /** Or a kind of the page's own. */
+  /** The name of a kind in `postKinds`, or a kind that only this page has. */
   readonly type = input.required<PostKindName | PostKind>();
-  /** Its like waits for the answer. */
+  /** The home screen pins this post. Its like shows only after the back end's answer. */
   readonly isPin = input(false);
   readonly menuAtFoot = input(false, { transform: booleanAttribute });
 

@@ -6,27 +6,29 @@ import { FavoriteContent } from '../../models/post-reaction.model';
 
 export type Reaction = 'like' | 'comment' | 'share';
 
-/** What cards differ in beside what they show. */
+/** What differs between the kinds of posts in the frame of their cards. */
 export interface PostKind {
-  /** What favourites call the post. Without it, it can't be one. */
+  /** The name of the kind among the member's favourites. Without it, the post can't become a favourite. */
   readonly favourite?: FavoriteContent['contentType'];
-  /** What reports call it. */
+  /** The name of the kind in a report about the post. */
   readonly report: string;
   readonly reportLink: (id: PostModel['id']) => string;
-  /** What is shared; nothing when the post lacks its own part. */
+  /** The link to share. There is none if the post lacks the part of its kind, such as its `video`. */
   readonly shared: (post: PostModel) => Pick<SharedContent, 'url' | 'imageUrl'> | null | undefined;
   readonly time: (post: PostModel) => string;
   /** The author's name leads to the store's page when a store has published it. */
   readonly opensStores?: boolean;
-  /** Of these only the heart, the number or the word can be tapped, not what stands beside it. */
+  /** For these reactions, only the heart, the number or the word can be tapped, not the icon or the number beside it. */
   readonly narrow?: readonly Reaction[];
-  /** Its menu doesn't offer to mute the post. */
+  /** The menu doesn't offer to mute the post. */
   readonly isLoud?: boolean;
-  /** The relational store has its comments. */
+  /** The comments of the post are in the relational database. */
   readonly isSql?: boolean;
-  /** Its likes are sent with the state before the tap. */
+  /** The request for a like carries the state before the tap. */
   readonly tellsLike?: boolean;
-  /** Stands on the page of its author, whom it doesn't name again. Its menu is at the foot, and offers no muting. */
+  /**
+   * The card stands on the page of its author, so it has no header with the name. Its menu is at the foot, and offers no muting.
+   */
   readonly isAtHome?: true;
   readonly hasMenu?: false;
 }

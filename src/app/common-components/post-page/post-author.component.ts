@@ -34,7 +34,7 @@ import { PostKind } from '../post-card/post-kinds';
 })
 export class PostAuthorComponent {
   readonly post = input.required<PostModel>();
-  /** Tells which page the author's name leads to; without it, to none. */
+  /** Tells which page the author's name leads to. Without it, the name is no link. */
   readonly kind = input<PostKind>();
 
   private readonly actions = inject(PostActions);

@@ -50,7 +50,7 @@ import { ShownPost } from './shown-post';
       margin-top: var(--space-3);
     }
 
-    // The round button covers none of the comments at the end.
+    // Leaves room for the round button that writes a comment, or it would cover the last one.
     section {
       margin-bottom: 88px;
     }
@@ -63,9 +63,9 @@ import { ShownPost } from './shown-post';
 })
 export class PostPageComponent {
   readonly shown = input.required<ShownPost>();
-  /** The post has what this page is about. */
+  /** The post has the part that this page shows, such as its picture or event. */
   readonly isWhole = input.required<boolean>();
-  /** Stands in its place otherwise. Without one, the page shows what there is. */
+  /** The text that shows if the post lacks that part. If it is empty, the page shows what there is. */
   readonly apology = input('Something went wrong');
   readonly canComment = input(true);
 }

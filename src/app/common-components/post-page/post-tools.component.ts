@@ -63,7 +63,7 @@ export class PostToolsComponent {
   readonly countLikes = input(false, { transform: booleanAttribute });
   /** What the menu offers above the QR code. Without it, there is no menu. */
   readonly options = input<readonly Option[]>();
-  /** Stands on the QR code in place of the author. */
+  /** The channel whose name and logo stand on the QR code. Unless given, those of the author do. */
   readonly channel = input<Pick<ChannelModel, 'name' | 'logo'>>();
   readonly like = output();
 

@@ -10,12 +10,12 @@ import { AuthenticationService } from '../../services/authentication.service';
 import { keptResource } from '../../services/lists/kept-resource';
 import { PostState } from '../../services/post-state';
 
-/** Of an address without an id, which names no post. */
+/** Stands for the id when the address has none. No post has this id. */
 const NONE = '0';
 
 /**
- * The post that a page shows, by the id in its address. `left` may answer the record that the screen before has stored: then
- * nothing is loaded. The view is counted once, and not when the post is loaded again.
+ * The post that a page shows, by the id in its address. If the screen before has kept the record, `left` answers it, and nothing
+ * is loaded. The view is counted once, and not when the post is loaded again.
  */
 export function loadedPost(
   postID: () => string | undefined,
@@ -74,7 +74,7 @@ export function loadedPost(
 
 export type ShownPost = ReturnType<typeof shownPost>;
 
-/** The same with its comments, which may lie in the relational store. */
+/** The post that a page shows, with its comments. `isSql` tells that they are in the relational database. */
 export function shownPost(idInAddress: () => string | undefined, isSql = () => false) {
   const api = inject(ApiService);
   const state = inject(PostState);
@@ -82,10 +82,10 @@ export function shownPost(idInAddress: () => string | undefined, isSql = () => f
 
   const comments = commentsIn(() => ({
     ...postComments(api, postID(), isSql()),
-    // The back end takes this operation for both stores here, and wants the whole row, its date included.
+    // Here, one operation deletes comments in both databases. It needs the whole row, with its date.
     remove: (comment) => api.DeletePostComments(comment),
   }));
-  // The card that has led here shows their number, too.
+  // The card of the post, on the screen before, shows the number of comments, too.
   effect(() => {
     const count = comments.rows().length;
     if (comments.isLoading() || comments.failed()) return;

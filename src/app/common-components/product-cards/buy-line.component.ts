@@ -4,7 +4,7 @@ import { IconDirective } from '../../helpers/icon.directive';
 import { ProductModel } from '../../models/product.model';
 import { productBuyer } from './product-buyer';
 
-/** The last line of a product: its rating, and the button that buys it, also by a tap beside it on the card around it. */
+/** The last line of a product: its rating, and the button that buys it. A tap anywhere else on its card buys it, too. */
 @Component({
   selector: 'app-buy-line',
   imports: [IconDirective],
@@ -31,7 +31,7 @@ import { productBuyer } from './product-buyer';
     }
 
     .icon-button {
-      // The icon ends where the line does.
+      // Only the icon ends where the line does: the area for the finger is larger.
       margin: -8px calc((var(--icon) - var(--target)) / 2) -8px auto;
       color: var(--color-accent);
       font-size: var(--icon);

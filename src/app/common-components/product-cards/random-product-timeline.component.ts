@@ -45,7 +45,7 @@ import { ProductTileComponent } from './product-tile.component';
   `,
 })
 export class RandomProductTimelineComponent {
-  /** The page of the timeline when the row is drawn: each shows others. */
+  /** The page of the timeline that shows these products. Each page gets others. */
   readonly index = input(1);
 
   private readonly api = inject(ApiService);

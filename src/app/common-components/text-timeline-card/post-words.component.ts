@@ -22,7 +22,7 @@ import { WrittenWordsComponent } from './written-words.component';
     }
   `,
   styles: `
-    // The last line stands above the strip.
+    // Keeps the last line above the button for donations.
     .layers:has(.strip) app-written-words {
       padding-bottom: calc(var(--space-5) + var(--target));
     }

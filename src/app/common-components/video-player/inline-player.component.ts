@@ -10,7 +10,7 @@ import { SeekBarComponent } from './seek-bar.component';
 import { SeekGuard } from './seek-guard';
 
 const SPEEDS = [1, 1.5, 2, 0.5];
-/** Seconds by which browsers round a place. */
+/** Browsers round the position in a film by up to so many seconds. */
 const ROUNDING = 0.01;
 
 /** Plays a film in a page. */
@@ -25,10 +25,10 @@ export class InlinePlayerComponent {
   readonly src = input.required<string>();
   /** The picture until the first frame. */
   readonly poster = input('');
-  /** Nobody can skip ahead. */
+  /** The member can't skip ahead. */
   readonly guarded = input(false, { transform: booleanAttribute });
   readonly pictureInPicture = input(true);
-  /** How long the film is stands beside the place, as a number and as a line. */
+  /** Shows the length of the film beside the position, and a progress bar. */
   readonly withLength = input(false, { transform: booleanAttribute });
 
   readonly playback = viewChild.required(PlaybackDirective);
@@ -46,7 +46,9 @@ export class InlinePlayerComponent {
     this.playback().seek(this.guarded() ? this.guard.landing(target) : target);
   }
 
-  /** Headsets, the phone's own players and other windows can jump as well. */
+  /**
+   * Undoes a jump ahead. It may come from elsewhere than the seek bar: from a headset, the phone's own player or another window.
+   */
   protected hold(video: HTMLVideoElement): void {
     if (!this.guarded()) return;
     const { currentTime } = video;
@@ -62,7 +64,7 @@ export class InlinePlayerComponent {
     if (endFullScreen()) return;
     const { video } = this.playback();
     if (document.fullscreenEnabled) void this.host.requestFullscreen();
-    // An iPhone shows only films so, with controls of its own.
+    // An iPhone can fill its screen only with a film itself, and then shows its own controls.
     else (video as { webkitEnterFullscreen?: () => void }).webkitEnterFullscreen?.();
   }
 }

@@ -62,7 +62,7 @@ it('begins once the sheet over its page has gone', () => {
   expect(play).toHaveBeenCalledOnce();
 });
 
-it('does not begin behind the next page when its engine comes late', () => {
+it('does not begin behind the next page when the library that plays it loads late', () => {
   const { states, play, element } = openPage();
   element.dispatchEvent(new CustomEvent('ionViewWillLeave'));
   states.next('loading');

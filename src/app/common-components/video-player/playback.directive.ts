@@ -28,7 +28,7 @@ import { uncovered } from '../../services/uncovered';
   },
 })
 export class PlaybackDirective {
-  /** Without one, only the poster shows. */
+  /** The address of the film. While it is empty, only the poster shows. */
   readonly appPlayback = input.required<string>();
   /** Starts only with a tap. */
   readonly waits = input(false);
@@ -41,11 +41,11 @@ export class PlaybackDirective {
   readonly isPlaying = computed(() => this.state() === 'playing');
   readonly isPaused = computed(() => this.state() === 'paused');
   readonly isWaiting = signal(false);
-  /** Until it plays again. Meanwhile all else stays as it was. */
+  /** From a failure until the film plays again. Meanwhile the position and the other signals keep their values. */
   private readonly hasFailed = signal(false);
-  /** The member has to know. */
+  /** The film has failed and is not being loaded again: the member has to be told. */
   readonly isBroken = computed(() => this.hasFailed() && !this.isWaiting());
-  /** Seconds, as the next two. */
+  /** In seconds, like `buffered` and `duration`. */
   readonly position = signal(0);
   readonly buffered = signal(0);
   readonly duration = signal(0);
@@ -65,7 +65,7 @@ export class PlaybackDirective {
         this.starting?.unsubscribe();
         isPaused = this.isPaused();
         this.video.pause();
-        // Nobody waits for it now.
+        // The film is not loaded again while the member is away.
         if (this.hasFailed()) this.film?.unsubscribe();
       });
     });
@@ -115,7 +115,7 @@ export class PlaybackDirective {
 
   private start(): void {
     this.starting?.unsubscribe();
-    // The engine may come when the member has left.
+    // The library that plays streams may load only after the member has left the page.
     if (!this.isPaused() && !this.visit?.closed)
       this.starting = uncovered(this.video).subscribe(() => void this.play());
   }
@@ -125,7 +125,7 @@ export class PlaybackDirective {
       await this.video.play();
       this.phone.useLoudspeaker();
     } catch (failure) {
-      // The browser wants a tap first.
+      // The browser plays films only after a tap.
       if ((failure as DOMException).name !== 'NotAllowedError') return;
       this.state.set('paused');
       this.isWaiting.set(false);

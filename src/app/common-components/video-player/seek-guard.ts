@@ -1,8 +1,8 @@
 /** Lets nobody skip ahead in a film: who tries is back at the place that they had reached. Going back is free. */
 export class SeekGuard {
   /**
-   * Seconds. A jump that is under way does not move it, in however many steps it comes; nor does a film that is loaded anew,
-   * and stands at its beginning for a moment.
+   * How far the member has got, in seconds. It stays the same during a jump, however many steps that takes, and while a film that
+   * is loaded again stands at its beginning.
    */
   private reached = 0;
 

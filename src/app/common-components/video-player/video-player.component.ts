@@ -7,9 +7,9 @@ import { FilmNoticeComponent } from './film-notice.component';
 import { PlaybackDirective } from './playback.directive';
 import { SeekBarComponent } from './seek-bar.component';
 
-/** Seconds of the first jump, and by which each one that follows is longer. */
+/** Seconds of the first jump. Each jump that follows is longer by as many. */
 const STEP = 10;
-/** Milliseconds in which the next jump follows. */
+/** Milliseconds within which another double tap makes the next, longer jump. */
 const RUN = 2000;
 /** Milliseconds between the two taps of a double tap, at most. */
 const DOUBLE_TAP = 500;
@@ -28,18 +28,18 @@ export class VideoPlayerComponent {
 
   private readonly element = viewChild.required<ElementRef<HTMLVideoElement>>('video');
 
-  /** Of other kinds only the poster shows. */
+  /** The address, if the player can play it. Otherwise it is empty, and only the poster shows. */
   protected readonly playable = computed(() =>
     /\.(mp4|webm|m3u8)$/.test(this.videoSource()) ? this.videoSource() : '',
   );
 
-  /** Seconds of the latest jump, less than 0 when it led back, until the next one begins anew. */
+  /** Seconds of the latest jump, less than 0 for a jump back. It is 0 when the next jump begins anew. */
   protected readonly run = signal(0);
   private endOfRun?: ReturnType<typeof setTimeout>;
   private lastTap = -Infinity;
 
   protected onDoubleClick({ clientX, timeStamp }: MouseEvent): void {
-    // Web views report a double tap here as well.
+    // Web views report a double tap both here and to `onTouchEnd`.
     if (timeStamp - this.lastTap > DOUBLE_TAP) this.jumpFrom(clientX);
   }
 

@@ -8,7 +8,9 @@ import { PictureComponent } from '../picture.component';
 import { SubmitButtonComponent } from '../submit-button.component';
 import { PayoutService, WithdrawalRequest } from './withdrawal-request';
 
-/** How much of the member's cash is paid out, and to where. Between the tags stands what shows before there are services. */
+/**
+ * Asks how much of the member's cash is paid out, and to where. What stands between the tags shows while there are no services.
+ */
 @Component({
   selector: 'app-withdrawal-form',
   imports: [AccountFieldComponent, IonInput, PictureComponent, SubmitButtonComponent, TwoDigitDecimaNumberDirective],
@@ -34,11 +36,11 @@ import { PayoutService, WithdrawalRequest } from './withdrawal-request';
 export class WithdrawalFormComponent {
   readonly request = input.required<WithdrawalRequest>();
   readonly services = input.required<readonly PayoutService[]>();
-  /** Of the amount. */
+  /** The placeholder in the field for the amount. */
   readonly placeholder = input('0');
   /** What the member's account at a service is called. */
   readonly accountLabel = input('ID/Number');
-  /** The chosen service asks for more on the next step, in place of an account. */
+  /** The chosen service needs more than an account. The member enters that in a next step. */
   readonly hasNextStep = input(false);
   readonly submitted = output();
 
@@ -46,7 +48,7 @@ export class WithdrawalFormComponent {
   private readonly amount = viewChild.required(IonInput);
   protected readonly supportEmail = environment.supportEmail;
 
-  /** It may have been scrolled out of sight. */
+  /** Also scrolls the field into sight. */
   focusAmount(): void {
     void this.amount().setFocus();
   }

@@ -14,7 +14,7 @@ import { sentOnce } from '../../services/sent-once';
 
 const LEAST_AMOUNT = 50;
 
-/** Pays cash out. */
+/** A service that can pay out cash. */
 export type PayoutService = Pick<PaymentServiceModel, 'id' | 'serviceName' | 'logo'>;
 
 /** The member's wish to have cash paid out, as `app-withdrawal-form` lets them fill it in. */
@@ -30,7 +30,7 @@ export class WithdrawalRequest {
   readonly account = signal('');
   readonly sending = oneAtATime();
   private readonly sum = computed(() => Number(readAmount(this.amount())));
-  /** What was sent last. */
+  /** The request that was sent last. */
   private last?: RedeemRequestModel;
   private readonly send = sentOnce(() => this.hasArrived());
 
@@ -66,10 +66,10 @@ export class WithdrawalRequest {
     });
   }
 
-  /** Without an answer, the last withdrawal tells whether it is this one. */
+  /** When a request got no answer: tells whether the member's latest withdrawal is this one. */
   private async hasArrived(): Promise<boolean> {
     const { data } = await accepted(this.api.GetRedeemStatus(this.authentication.memberID));
-    /** At least the amount and the state. */
+    /** The answer always has the amount and the state. Other fields may be missing. */
     const known: Partial<RedeemRequestModel> | null = data;
     const same = ['amount', 'status_id', 'payment_service_id', 'payment_service_customer_id'] as const;
     return !!known && same.every((name) => (known[name] ?? this.last?.[name]) === this.last?.[name]);
