@@ -3,7 +3,7 @@ import { dateText } from '../../pipes/date-text.pipe';
 
 /** When and where something happens, as the page of an announcement tells it. */
 export interface Occasion {
-  /** Missing when the date is. */
+  /** Missing if the occasion has no date. */
   readonly label?: string;
   readonly time?: string;
   readonly address: string;
@@ -14,7 +14,10 @@ export interface Occasion {
 const isSet = (degrees: number) => !!degrees;
 const isPositive = (degrees: number) => degrees > 0;
 
-/** Each occasion is written in its own way, and some have no place in the south or the west. */
+/**
+ * The occasions differ in their punctuation. `counts` tells which coordinates can be shown on a map: for some occasions, only
+ * those in the north and east.
+ */
 const fields = [
   { name: 'field1', colon: ':', comma: '', counts: isPositive },
   { name: 'field2', colon: ':', comma: '', counts: isSet },

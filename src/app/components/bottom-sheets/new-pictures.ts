@@ -7,7 +7,7 @@ import { NotificationService } from '../../services/notification.service';
 import { Sheets } from '../../services/sheets';
 import { CameraComponent } from './camera.component';
 
-/** The ways to a new picture. They answer data addresses, and tell the member why there is none. */
+/** Takes a picture, or lets the member choose some. Answers data addresses, and tells the member why there is none. */
 @Service()
 export class NewPictures {
   private readonly alerts = inject(AlertController);

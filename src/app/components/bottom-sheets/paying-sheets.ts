@@ -55,11 +55,12 @@ export class PayingSheets {
   async buyVideo(content: Required<Payable>, price: number): Promise<void> {
     if (this.pages.areNeeded) return this.pages.open(this.pageOf('mobilevideopay', content, `/${price}`));
     await this.sheets.open(BottomSheetVideoPaymentsComponent, { content, price }, { label: 'Buy Video', static: true });
-    // Who closes the sheet early must not be asked to buy the video once more.
+    // If the member closes the sheet while a payment is on its way, waits for its end. Otherwise the screen would offer the video
+    // again.
     await this.lock.end();
   }
 
-  /** What belongs to no post has the post 0 there. */
+  /** The address of a payment page. Content that belongs to no post has the post id 0 there. */
   private pageOf(page: string, { contentID, channelID, contentType, postID = 0 }: Payable, rest = ''): Path {
     const address = path`${page}/${contentID}/${channelID}/${contentType}/${postID}/${this.authentication.memberID}`;
     return () => address() + rest;

@@ -74,7 +74,7 @@ import { injectOverlay } from '../../services/overlays';
       overflow-y: auto;
       overscroll-behavior: contain;
       padding: 0 var(--space-4) var(--space-4);
-      // What loads here stands no further in than what comes.
+      // Placeholders need no room at their sides: the sheet has it already.
       --inset: 0px;
     }
   `,
@@ -96,7 +96,7 @@ export class SheetFrameComponent {
 
   constructor() {
     afterRenderEffect(() => {
-      // Another step begins at its top.
+      // `canGoBack` changes with the step of the sheet, and each step begins at its top.
       this.canGoBack();
       this.scrolling().nativeElement.scrollTop = 0;
     });

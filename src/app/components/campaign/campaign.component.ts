@@ -54,12 +54,12 @@ const kind: PostKind = {
       text-transform: capitalize;
     }
 
-    // Below each other: whether it is a favourite turns out late, and must not move the other one.
+    // The buttons stand below each other. The text of the first one may change late, and must not move the other one.
     .beside {
       flex-direction: column;
     }
 
-    // Less than what the campaign asks for.
+    // These buttons are quieter than the one for donations.
     .beside ion-button {
       --background: var(--color-surface-quiet);
       --color: var(--color-text);

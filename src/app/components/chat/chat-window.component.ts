@@ -54,10 +54,10 @@ export class ChatWindowComponent {
   protected readonly history = loadedList(
     () => this.id() || undefined,
     (storeID) => this.loadConversation(storeID),
-    // Messages that come while the phone shows something else are not handed over.
+    // While the app is in the background, push messages don't reach it.
     onAppReturn,
   );
-  /** Written and received since the store was opened, after what was still to be sent. */
+  /** The messages written and received since the conversation was opened. Those that were still to be sent come first. */
   private readonly added = linkedSignal<number, ChatMessageModel[]>({
     source: this.id,
     computation: (storeID) => this.outgoing.to(storeID),
@@ -73,7 +73,7 @@ export class ChatWindowComponent {
 
   constructor() {
     showTitle(() => this.store()?.name);
-    // Those that got no answer may have arrived.
+    // Messages that got no answer may have arrived: the conversation tells.
     whenOnline(() => this.outgoing.to(this.id()).length && this.history.reload());
     // Push messages may lead here without a store.
     effect(() => {
@@ -140,7 +140,7 @@ export class ChatWindowComponent {
       status_id: 1,
       user_id: this.authentication.accountID,
     });
-    // What the store answers has arrived, whatever becomes of the reply to it.
+    // If the store answers, the last messages have reached it, even those whose sending got no answer.
     if (this.outgoing.to(this.id()).length) this.history.reload();
   }
 

@@ -41,7 +41,7 @@ export class MessagesComponent {
     () => this.authentication.accountID,
     (id) => this.api.GetMemberLastChatMessages(id),
     onReturn,
-    // Messages that come while the phone shows something else are not handed over.
+    // While the app is in the background, push messages don't reach it.
     onAppReturn,
   );
   protected readonly defaultLogo = environment.defaultLogo;

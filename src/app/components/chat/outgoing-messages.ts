@@ -27,11 +27,11 @@ export class OutgoingMessages {
   readonly unsent = signal<readonly string[]>([]);
 
   constructor() {
-    // What was on its way gets no answer then.
+    // When the session ends, messages that are on their way get no answer any more.
     inject(MemberSession).ended.subscribe(() => this.unsent.set(this.all.map(({ message }) => message.identifier)));
   }
 
-  /** Those of the signed-in member. */
+  /** The messages of the signed-in member to this store. */
   to(storeID: number): ChatMessageModel[] {
     const accountID = untracked(() => this.authentication.accountID);
     return this.all
@@ -39,7 +39,7 @@ export class OutgoingMessages {
       .filter(({ recipient_user_id, user_id }) => recipient_user_id === storeID && user_id === accountID);
   }
 
-  /** The conversation has these: some had no answer, and have arrived all the same. */
+  /** Forgets messages that are in the conversation: they have arrived, even if sending them got no answer. */
   haveArrived(identifiers: ReadonlySet<string>): void {
     this.all = this.all.filter(({ message }) => !identifiers.has(message.identifier));
     this.unsent.update((unsent) => unsent.filter((identifier) => !identifiers.has(identifier)));
@@ -75,7 +75,7 @@ export class OutgoingMessages {
     return { recipient_name: store.name, recipient_profile_image: store.logo || environment.defaultLogoUrl };
   }
 
-  /** The inbox knows those that the member has written to before. */
+  /** If the store can't be loaded, the inbox tells its name and logo, provided that the member has written to it before. */
   private async findStore(id: number): Promise<{ name: string; logo: string }> {
     const { accountID, memberID } = this.authentication;
     try {

@@ -8,7 +8,7 @@ import { PostModel } from '../../models/post.model';
 import { communityPosts } from '../../services/lists/community-posts';
 import { FindChannelsComponent } from '../bottom-sheets/search/find-channels.component';
 
-/** What the channels have posted that the member follows. */
+/** The posts of the channels that the member follows. */
 @Component({
   selector: 'app-community-new-timeline',
   imports: [

@@ -10,8 +10,8 @@ import { PostModel } from '../../models/post.model';
 import { communityPosts } from '../../services/lists/community-posts';
 
 /**
- * An earlier form of the communities' timeline, to which push messages still lead. It starts with what the member has seen
- * last.
+ * An earlier form of the communities' timeline, to which push messages still lead. Until it is loaded, it shows the posts that
+ * the member has seen last.
  */
 @Component({
   selector: 'app-community-timeline',
@@ -52,7 +52,7 @@ export class CommunityTimeLineComponent {
   protected readonly posts = { ...this.community, rows: computed(() => this.community.rows().filter(isDrawn)) };
 }
 
-/** Announced live sales are not among them. */
+/** Whether this timeline draws the post. It leaves out announced live sales, and posts without their content. */
 function isDrawn({ postType, image, images, video, event, jobs }: PostModel): boolean {
   const content: Partial<Record<typeof postType, unknown>> = {
     Image: image ?? images,

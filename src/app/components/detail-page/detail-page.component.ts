@@ -42,7 +42,7 @@ const PAGE_SIZE = 10;
   `,
 })
 export class DetailPageComponent {
-  /** Of the channels beside the videos. Push messages open the page without it. */
+  /** The type of the channels in the tabs beside the videos. Push messages open the page without it. */
   readonly type = input<string>();
 
   private readonly api = inject(ApiService);
@@ -55,7 +55,7 @@ export class DetailPageComponent {
       return this.api.GetHomeTimeLine(memberID, page, 'Video', 0, regionID, PAGE_SIZE);
     },
   );
-  /** The back end puts the sections of the home screen between them. */
+  /** Only the videos: the back end also lists the sections of the home screen among them. */
   protected readonly posts = {
     ...this.timeline,
     rows: computed(() => this.timeline.rows().filter(({ video }) => video)),

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
-/** Where addresses end that no screen has. */
+/** The page for addresses that no screen has. */
 @Component({
   selector: 'app-error',
   imports: [IonContent],

@@ -3,15 +3,15 @@ import { Component, computed, input, output } from '@angular/core';
 import { eMarketplacestatus as Status } from '../../models/marketplace-status.model';
 import { RedeemRequestModel } from '../../models/wallet.model';
 
-/** Waits like a pending one. It has no name of its own. */
+/** The state of a withdrawal that waits like a pending one. `eMarketplacestatus` has no name for it. */
 const WAITING = 34;
 
 interface Told {
   readonly tone: 'waiting' | 'rejected' | 'approved';
   readonly text: (amount: number) => string;
-  /** Stands before what the back end remarks. */
+  /** The words in front of the back end's remarks. */
   readonly remarks?: string;
-  /** Leads to the support. */
+  /** The words in front of the button that leads to the support. */
   readonly contact?: string;
 }
 

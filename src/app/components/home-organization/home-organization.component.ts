@@ -73,7 +73,7 @@ export class HomeOrganizationComponent {
   constructor() {
     const organization = inject(AuthenticationService).currentUserValue?.organizationInfo;
     const needed = organization ? '/category' : '/home_member';
-    // A step back from there does not end here.
+    // Replaces this page, so that a step back does not end here.
     if (!organization?.catergoryPreferences?.length) {
       afterNextRender(() => void this.router.navigate([needed], { replaceUrl: true }));
     }

@@ -7,7 +7,7 @@ const always = () => true;
 const never = () => false;
 const isAll = (chip: TimelineChip) => chip === all;
 
-/** When the home screen draws what. */
+/** When the home screen draws each kind of post: under which chip, and at which place in the list. */
 const conditions: Record<PostType, Condition> = {
   Image: always,
   Event: always,

@@ -25,7 +25,7 @@ export function homeNotices() {
   const dialogs = inject(Dialogs);
   const phone = inject(Phone);
 
-  /** Nobody waits for it. */
+  /** Sends a request whose answer nobody needs. */
   const send = (request: Observable<unknown>) => void request.pipe(catchError(() => EMPTY)).subscribe();
 
   const announce = async (voucher: BonusVoucher) => {

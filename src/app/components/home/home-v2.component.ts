@@ -139,7 +139,10 @@ export class HomeV2Component {
     });
   }
 
-  /** The same products show each time that a row comes back into view. */
+  /**
+   * The page of the timeline in which a row stands. It decides which products the row has, so they stay the same when it comes
+   * back into view.
+   */
   protected pageOf(index: number): number {
     return Math.floor(index / PAGE_SIZE) + 1;
   }

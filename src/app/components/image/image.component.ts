@@ -12,7 +12,7 @@ import { PostToolsComponent } from '../../common-components/post-page/post-tools
 import { shownPost } from '../../common-components/post-page/shown-post';
 import { publicLink } from '../../helpers/links/public-link';
 
-/** Its links always name one picture of the document store. */
+/** Links from this page always name a single picture, which is not in the relational database. */
 const kind: PostKind = {
   ...postKinds.Image,
   shared: ({ id, image }) => ({ url: publicLink.img(id, {}), imageUrl: image?.url }),
@@ -33,7 +33,7 @@ const kind: PostKind = {
 })
 export class ImageComponent {
   readonly _postId = input<string>();
-  /** "1": the relational store has the comments. */
+  /** "1": the comments are in the relational database. */
   readonly _sqlID = input<string>();
 
   protected readonly actions = inject(PostActions);

@@ -62,7 +62,7 @@ export const donationOnPage = {
   `,
 })
 export class DonationPageComponent {
-  /** Also what the buttons say. */
+  /** The heading of the page, which is also the text of its buttons. */
   readonly heading = input.required<string>();
   readonly signIn = input.required<LinkSignIn>();
   readonly donation = input.required<ReturnType<typeof donationPayment>>();

@@ -31,7 +31,7 @@ export class LinkSignIn {
   readonly member = computed(() => (this.answer.hasValue() ? this.answer.value() : undefined));
   /** Somebody else is signed in with this browser, and has to agree first. */
   readonly question = signal<{ readonly member: UserModel; readonly owner: UserModel } | undefined>(undefined);
-  /** Until the back end ends the session: then nothing here can be paid any more. */
+  /** The member can pay. When the back end ends the session, this becomes false. */
   readonly isAccepted = computed(() => !!this.member() && !this.question() && !!this.authentication.currentUserValue);
   /** There was no answer: the token may still be good. */
   readonly failed = computed(() => this.answer.status() === 'error');

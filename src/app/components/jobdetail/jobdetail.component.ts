@@ -22,7 +22,7 @@ import { orNotAvailable } from '../../helpers/or-not-available';
 
     dl {
       display: grid;
-      // As wide in all sections.
+      // All sections have the same width for their labels.
       grid-template-columns: 6.5em 1fr;
       gap: var(--space-1) var(--space-3);
       padding: 0 var(--space-4) var(--space-3);

@@ -25,7 +25,7 @@ export class LauncherComponent {
   private readonly navigation = inject(NavController);
 
   constructor() {
-    // The marketplace takes them from there. Nobody waits for them here.
+    // Loads the categories before the marketplace needs them. This page doesn't wait for them.
     fetchCategories(inject(ApiService))
       .pipe(catchError(() => EMPTY))
       .subscribe();

@@ -84,7 +84,7 @@ export class MemberProfileComponent {
     onVisit(() => this.picture.newImgSrc.set(''));
     this.getMemberProfile();
     whenOnline(() => this.loading.failed() && this.getMemberProfile());
-    // The rest of the profile can be edited before they are there.
+    // The rest of the profile can be edited before the countries are loaded.
     this.countries.loaded.subscribe((countries) => {
       this.form.countryList.set(countries);
       this.deviceCountry.among(countries).subscribe((country) => this.form.deviceCountry.set(country));

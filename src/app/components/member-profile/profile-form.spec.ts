@@ -10,7 +10,7 @@ function loadedForm(memberData = {}): ProfileForm {
   return form;
 }
 
-// The first number that is judged loads what judges it.
+// Loads the library for phone numbers, which otherwise comes only when the first number is checked.
 beforeAll(() => {
   loadedForm().canBeSaved();
   return vi.dynamicImportSettled();

@@ -45,7 +45,7 @@ export class ProfileForm {
     return phone && country ? storedNumber(phone, country) : phone;
   });
   private readonly storedNumber = computed(() => numberIn(this.storedCountry(), this.storedPhone()));
-  /** Countries and the judgement of numbers may come when the member is typing already. */
+  /** Keeps what the member is typing when the countries, or the library that checks numbers, are loaded only then. */
   readonly phoneNum = linkedSignal<{ member?: MemberModel; phone: string }, string>({
     source: () => ({ member: this.memberData(), phone: this.storedPhone() }),
     computation: ({ member, phone }, last) =>

@@ -67,7 +67,7 @@ import { Standing } from './verified-value';
 export class VerificationComponent {
   readonly standing = input.required<Standing>();
   readonly busy = input.required<boolean>();
-  /** The texts, by what they say. */
+  /** The texts for each standing. `ask` is the text of the button. */
   readonly wrong = input.required<string>();
   readonly ask = input.required<string>();
   readonly verified = input.required<string>();

@@ -50,7 +50,7 @@ export class BlockedComponent {
 
   protected readonly choices = computed(() => {
     const { contentType, contentID, authorName } = this.content();
-    // Posts that are not in the relational store share the id 0.
+    // Posts that are not in the relational database share the id 0.
     const own = Number(contentID) ? contentType : undefined;
     return [
       { id: 1, type: 'Post', name: 'Mute this post' } as const,
@@ -68,14 +68,14 @@ export class BlockedComponent {
       const muted = { type, channelID, contentID: String(contentID), reason, memberID };
       const refused = 'Could not blocked right now. please try again later.';
       await accepted(this.api.MemberBlockedContent(muted), 'error', refused).catch((failure: unknown) => {
-        // The page of the channel then asks how it is.
+        // Nobody knows whether the channel is muted: its page asks the back end.
         if (failure instanceof UnknownOutcome) this.shared.blockedChannel.next(channelID);
         throw failure;
       });
       this.verified.set(true);
       if (contentType === 'Channel') this.shared.blockedChannel.next(channelID);
       else if (contentType === 'Post' && Number(contentID)) this.shared.blockedValue(Number(contentID));
-      // All that the channel has published goes with it.
+      // Lists also remove live sessions: the muted one, or all of the muted channel.
       if (type !== 'Post') this.shared.blockedLiveValue(muted);
     });
   }

@@ -32,7 +32,7 @@ const session: MutedContent = { ...post, contentType: 'LiveSession', contentID: 
 const sent = { channelID: 20_001, reason: 'Others', memberID: 5001 };
 const sentSession = { ...sent, type: 'Channel', contentID: '850001' };
 
-/** Posts that are not in the relational store share an id. */
+/** Posts that are not in the relational database share the id 0. */
 const unstored: MutedContent = { ...post, contentID: 0 };
 const sentUnstored = { ...sent, type: 'Channel', contentID: '0' };
 
@@ -56,7 +56,7 @@ it.each([
     expect(api.MemberBlockedContent).toHaveBeenLastCalledWith({ ...sent, type, contentID: String(content.contentID) });
     await press('Close');
     await closed;
-    // Late, but it counts.
+    // The answer comes after the dialog was closed, and lists still hear of it.
     answer.next({ status: 'success' });
     await new Promise((resolve) => setTimeout(resolve));
     expect(news).toEqual(heard);

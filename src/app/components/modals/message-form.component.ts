@@ -46,7 +46,7 @@ const subjects: { value: MessageSubject; label: string }[] = [
 })
 export class MessageFormComponent {
   readonly heading = input.required<string>();
-  /** Stands there at first. */
+  /** The subject that is chosen at first. */
   readonly firstSubject = input.required<MessageSubject>();
   /** Without a subject when the member has not touched the first one. */
   readonly submitted = output<{ subject: MessageSubject | undefined; details: string }>();

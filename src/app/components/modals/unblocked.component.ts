@@ -49,7 +49,7 @@ export class UnblockedComponent {
   protected readonly dialog = injectOverlay();
   protected readonly unmuting = oneAtATime();
   protected readonly verified = signal(false);
-  /** Only its posts are not. */
+  /** Only the posts were unmuted: the channel itself is still muted. */
   protected readonly isStillMuted = signal(false);
 
   protected readonly choices = computed(() => [
@@ -64,7 +64,7 @@ export class UnblockedComponent {
     void this.unmuting.run(async () => {
       const refused = 'Could not unblocked right now. please try again later.';
       await accepted(this.api.DeleteMemberBlockedContent({ type, channelID, memberID }), 'error', refused)
-        // Also without an answer: the page of the channel then asks how it is.
+        // Also without an answer: the page of the channel then asks the back end whether it is muted.
         .finally(() => this.shared.blockedChannel.next(channelID));
       if (type === 'Post') {
         const { data } = await accepted(this.api.GetChannelByID(channelID, memberID));

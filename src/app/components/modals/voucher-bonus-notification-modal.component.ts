@@ -48,7 +48,7 @@ export class VoucherBonusNotificationModalComponent {
   readonly showBodyText = input(false);
   readonly data = input<{ image?: string; text?: string }>();
   readonly showFooter = input(false);
-  /** Takes the place of the button with a text. */
+  /** Shows a round button in place of the one with a text. */
   readonly showCenterCloseButton = input(false);
   readonly showCloseButton = input(false);
   readonly closeButtonText = input('Close');

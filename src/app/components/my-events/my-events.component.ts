@@ -41,7 +41,7 @@ export class MyEventsComponent {
   protected readonly events = loadedList(
     () => this.authentication.memberID,
     (memberID) => this.api.GetMemberFollowedEvents(memberID).pipe(noneIfRefused()),
-    // A reminder may have been added on the way.
+    // The member may have added a reminder on another page.
     onReturn,
   );
   protected readonly removing = oneAtATime();

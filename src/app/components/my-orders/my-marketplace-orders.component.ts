@@ -71,7 +71,7 @@ export class MyMarketplaceOrdersComponent {
     afterPayments(() => this.list().reload());
   }
 
-  /** Loads the list each time, also the one that shows. */
+  /** A tap on a tab always loads its list, even if the tab is open already. */
   protected getType(typeID: number): void {
     this.typeID.set(typeID);
     this.list().reload();
@@ -85,7 +85,7 @@ export class MyMarketplaceOrdersComponent {
     const { currentUserValue: member } = this.authentication;
     if (!member) return;
     if (await askReason(this.dialogs, orderCancellation(member, order))) {
-      // Also when the list can't be loaded anew.
+      // The order shows as cancelled, even if the list can't be loaded again.
       const cancelled = { status_id: eMarketplacestatus.Cancelled, status: 'Cancelled' };
       this.invoices.change((row) => (row.id === order.id ? { ...row, ...cancelled } : row));
     }
@@ -116,7 +116,7 @@ export class MyMarketplaceOrdersComponent {
         const { status } = await firstValueFrom(this.api.GetEasypaisaTxDetails(payment));
         if (status === 'SUCCESS') list.reload();
       } catch (failure) {
-        // It may have arrived: another inquiry would find nothing new.
+        // The payment may have arrived all the same. The list tells: another inquiry would find nothing new.
         list.reload();
         throw failure;
       }

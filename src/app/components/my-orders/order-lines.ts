@@ -26,7 +26,7 @@ export function linesOf({ purchase_orders, total, amount, discount, shipping, se
   ];
 }
 
-/** On its way: the back end has no name for it. */
+/** The state of an order that is on its way. `eMarketplacestatus` has no name for it. */
 const SENT = 21;
 
 const colours: Partial<Record<number, string>> = {
@@ -43,6 +43,6 @@ const badgeColours: typeof colours = {
   [Status.Cancelled]: 'success',
 };
 
-/** Of the state of an order: as a line of text, and as a badge. */
+/** The colour for the state of an order, in a line of text and on a badge. */
 export const colourOf = (status_id: number) => `var(--color-${colours[status_id] ?? 'magenta'})`;
 export const badgeColourOf = (status_id: number) => `var(--color-${badgeColours[status_id] ?? 'magenta'})`;

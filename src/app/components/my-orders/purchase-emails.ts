@@ -14,7 +14,7 @@ export function purchaseEmails() {
   const sending = oneAtATime();
 
   const emailsOf = <ID>(send: (memberID: number, purchaseID: ID) => Observable<Reply>) => {
-    /** The places of rows in their list; -1 for none. */
+    /** The index of the row whose e-mail is on its way, and of the one whose e-mail was sent; -1 for none. */
     const loading = signal(-1);
     const sent = signal(-1);
     return {

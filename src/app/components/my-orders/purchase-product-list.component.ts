@@ -76,7 +76,7 @@ export class PurchaseProductListComponent {
     void this.router.navigate(['/add-review'], { queryParams: { channel_id, product_id, po_item_id, head_id } });
   }
 
-  /** Once, however often the order is asked for again meanwhile. */
+  /** Tells the member of the refusal once, however often the order is asked for again. */
   private tellRefusal({ status }: Reply, id: number): void {
     const isKnown = this.refusedID === id;
     this.refusedID = status === 'success' ? undefined : id;

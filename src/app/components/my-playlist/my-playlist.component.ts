@@ -79,7 +79,7 @@ export class MyPlaylistComponent {
     void this.saving.run(async () => {
       const deletion = this.api.DeleteFromPlaylist({ memeber_id: this.memberID(), playlist_id });
       await this.playlists.removeAhead(({ id }) => id === playlist_id, accepted(deletion));
-      // The next one moves up to where the finger still is.
+      // The next playlist moves up under the finger. The second tap of a double tap must not delete it.
       await firstValueFrom(timer(DOUBLE_TAP));
     });
   }

@@ -31,7 +31,7 @@ import { InAppPushNotificationModalComponent } from '../modals/in-app-push-notif
         <p class="toast" [class]="toast.kind">{{ toast.message }}</p>
       }
     </div>
-    <!-- At their place a caller waits for an answer. -->
+    <!-- While somebody calls, the offer of the call stands in this place. -->
     @if (!calls.offer()) {
       @for (notice of pushMessages.notices(); track notice) {
         <app-in-app-push-notification-modal [data]="notice" (closed)="pushMessages.closeNotice(notice)" />

@@ -35,7 +35,7 @@ export class NotificationsComponent {
   );
 
   private lastPage = 0;
-  /** Requests on their way. */
+  /** The number of requests on their way that mark a notification as read. */
   private marking = 0;
 
   /** The row shows it at once. */
@@ -61,7 +61,8 @@ export class NotificationsComponent {
 
   private onMarked(): void {
     this.shared.getNotifications();
-    // New ones may have come. Further down the member keeps the place, and a row that is still being marked its look.
+    // Loads new notifications at the top, but only there: further down, the member would lose the place. While other rows are
+    // being marked, the answer could show them as unread.
     if (this.lastPage === 0 && this.marking === 1) void this.notifications.update();
   }
 

@@ -56,7 +56,7 @@ import { loadedList } from '../../services/lists/loaded-list';
 })
 export class PollingDetailsComponent {
   readonly award_id = input(0, { transform: idFrom });
-  /** The id. */
+  /** The id of the nominee. */
   readonly nominee_detail = input(0, { transform: idFrom });
 
   private readonly api = inject(ApiService);

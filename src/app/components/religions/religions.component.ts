@@ -60,7 +60,7 @@ export class ReligionsComponent {
     () => this.isChoiceOpen || undefined,
     () => this.api.getReligions().pipe(evenIfRefused()),
   );
-  /** Whose sects show. */
+  /** The religion whose sects show. */
   protected readonly religion = signal<Religion | undefined>(undefined);
   protected readonly sects = signal<Religion[]>([]);
   protected readonly request = oneAtATime();

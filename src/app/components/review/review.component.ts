@@ -122,7 +122,7 @@ export class ReviewComponent {
     return rating && !review ? 'Please write a review for store' : undefined;
   }
 
-  /** One after the other. A picture that can't be stored has no address. */
+  /** Uploads one picture after the other. One that can't be stored gets an empty address. */
   private async uploadImages(pictures: readonly ReviewPicture[]): Promise<ReviewImagesModel[]> {
     this.uploadSuccessCount.set(0);
     const stored: ReviewImagesModel[] = [];

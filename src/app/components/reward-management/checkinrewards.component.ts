@@ -46,7 +46,7 @@ const VALUE_OF_POINT = 0.5;
       font-weight: 700;
     }
 
-    // Two lines, also before they are known.
+    // As high as its two lines will be, so that nothing moves when they come.
     app-figure {
       display: flow-root;
       min-height: calc(var(--space-2) + 1.45 * (var(--text-title) + var(--text-lead)));
@@ -83,6 +83,6 @@ export class CheckinrewardsComponent {
 
   protected readonly total_reward_points = computed(() => this.points()?.data ?? 0);
   protected readonly total_reward_amount = computed(() => (this.total_reward_points() * VALUE_OF_POINT).toFixed(2));
-  /** Some end in a full stop of their own. */
+  /** The currency with a full stop, which some have already. */
   protected readonly currency = computed(() => (this.countries()?.[0]?.currency ?? '').replace(/[^.]$/, '$&.'));
 }

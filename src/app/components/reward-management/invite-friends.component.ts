@@ -9,7 +9,7 @@ import { invitation } from './invitation';
 import { OwnCodeComponent } from './own-code.component';
 import { RewardPolicyComponent } from './reward-policy.component';
 
-/** The reward for invitations at any time. */
+/** The id of the reward for invitations, which has no time limit. */
 const INVITATIONS = 1;
 
 /** The member's referral code, to be shared with friends. */

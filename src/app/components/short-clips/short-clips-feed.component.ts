@@ -3,7 +3,7 @@ import { Component, input } from '@angular/core';
 import { IconDirective } from '../../helpers/icon.directive';
 import { DemoClip } from '../../services/data.service';
 
-/** How a clip was received, over its right edge. */
+/** The numbers of likes and comments of a clip, over its right edge. */
 @Component({
   selector: 'app-short-clips-feed',
   imports: [IconDirective],

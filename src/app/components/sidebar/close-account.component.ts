@@ -66,9 +66,9 @@ export class CloseAccountComponent {
   protected readonly password_msg = signal('');
   protected readonly closing = oneAtATime();
   private readonly isProven = signal(false);
-  /** The password was right: nothing stops it any more. */
+  /** The password was right, and the account is being closed: the member can't cancel that any more. */
   protected readonly isFinal = computed(() => this.isProven() && this.closing.running());
-  /** Asked when the panel is to go, which may be before the template is drawn anew. */
+  /** A function, since Ionic may ask before the template is updated: a plain value could be out of date then. */
   protected readonly canDismiss = () => Promise.resolve(!this.isFinal());
   /** Counts how often the member was asked for the password. */
   private asked = 0;
@@ -83,7 +83,7 @@ export class CloseAccountComponent {
     this.panel.set('choice');
   }
 
-  /** Also when a step back has closed it. The other one may have taken its place by then. */
+  /** Runs when a panel has closed, also by a step back. The other panel may have taken its place by then. */
   protected hide(panel: 'choice' | 'password'): void {
     if (this.panel() === panel) this.panel.set('none');
     if (panel === 'password') this.password.set('');
@@ -122,7 +122,7 @@ export class CloseAccountComponent {
     this.password_msg.set('');
     this.isProven.set(true);
     await accepted(this.api.UpdateUserStatus(id, this.status_id())).catch((failure: unknown) => {
-      // An account that is closed signs its member out as soon as anything is asked.
+      // Nobody knows whether the account is closed. If it is, the next request signs the member out.
       if (failure instanceof UnknownOutcome) this.authentication.reloadAccount().pipe(keepTrying()).subscribe();
       throw failure;
     });

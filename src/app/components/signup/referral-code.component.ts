@@ -21,7 +21,7 @@ export class ReferralCodeComponent {
 
   private readonly judged = signal<{ code?: string; verdict?: 'valid' | 'invalid' | 'unknown' }>({});
 
-  /** On the text that is in the field now; undefined while nothing is to be said. */
+  /** The verdict on the code that is in the field; undefined while there is nothing to say. */
   protected readonly verdict = computed(() => {
     const code = this.code();
     const { code: judged, verdict } = this.judged();

@@ -97,7 +97,7 @@ export class SignupComponent {
     });
   }
 
-  /** Anew when a member who was signed in has gone. */
+  /** Looks for the country again after a signed-in member has signed out. */
   private findCountry(): Observable<Country | undefined> {
     const device = inject(DeviceCountry);
     return this.authentication.currentUser.pipe(

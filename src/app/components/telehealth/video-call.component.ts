@@ -33,7 +33,7 @@ export class VideoCallComponent {
     const isRinging = computed(() => !!this.call.offer() || undefined);
     whileVisited(isRinging, (_, stay) => stay.add(backSteps.closesFirst(() => this.call.rejectCall())));
     afterRenderEffect(() => {
-      // What there is to do comes first: nobody waits long for an answer.
+      // The offer of a call comes first: a doctor doesn't wait long for an answer.
       if (!this.call.offer() && this.call.stage() === 'connecting') return;
       showAtOnce(this.host.querySelector('.offer:not([inert]), .call:not([hidden]), section:not([hidden]) > h1'));
     });
@@ -45,7 +45,7 @@ export class VideoCallComponent {
   }
 
   protected cancelSession(): void {
-    // Once more in the history, it would take a step back that shows nothing new.
+    // If the member has come from that page, a second entry in the history would make a step back that changes nothing.
     if (String(this.screenBefore) === '/telehealth') this.location.back();
     else void this.navigation.navigateBack('/telehealth', { replaceUrl: true });
   }

@@ -9,7 +9,7 @@ import { shownPost } from '../../common-components/post-page/shown-post';
 import { WrittenWordsComponent } from '../../common-components/text-timeline-card/written-words.component';
 import { publicLink } from '../../helpers/links/public-link';
 
-/** Its picture goes along when it is shared from here. */
+/** A text that is shared from this page takes its background picture along. */
 const kind: PostKind = {
   ...postKinds.Text,
   shared: ({ id, postBackground }) => ({ url: publicLink.text(id), imageUrl: postBackground }),

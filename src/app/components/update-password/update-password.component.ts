@@ -45,7 +45,7 @@ export class UpdatePasswordComponent implements OnInit {
 
   protected readonly check = oneAtATime();
   protected readonly update = oneAtATime();
-  /** A new password uses up the link. */
+  /** If there was no answer, the link tells: it can't be used again once the new password is stored. */
   private readonly send = sentOnce(async () => !(await this.readLink()));
   protected readonly password = signal('');
   protected readonly password2 = signal('');

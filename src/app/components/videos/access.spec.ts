@@ -32,8 +32,8 @@ it.each([
 const preview = accessAfter(unknownAccess, paid, now - 5000);
 
 it.each<{ state: Partial<VideoPurchaseState>; changed: Partial<Access>; why: string }>([
-  { state: {}, changed: {}, why: 'asking again makes the preview no longer' },
-  { state: { freeVideoLength: 0 }, changed: { previewEnd: now }, why: 'a shorter one ends earlier' },
+  { state: {}, changed: {}, why: 'another answer does not extend the preview' },
+  { state: { freeVideoLength: 0 }, changed: { previewEnd: now }, why: 'a shorter preview ends earlier' },
   {
     state: { isProcessing: true, processingPct: 40, isPaidContent: false },
     changed: { processing: 'Processing video file 40%' },

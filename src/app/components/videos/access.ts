@@ -48,8 +48,8 @@ export function accessAfterPayment(before: Access): Access {
 }
 
 /**
- * What the back end's latest answer makes of it. The preview runs by the clock, from the first answer that limits the
- * video: another answer makes it no longer.
+ * The access after another answer of the back end. The preview runs by the clock, from the first answer that limits the video.
+ * Later answers can only shorten it.
  */
 export function accessAfter(before: Access, state: VideoPurchaseState, now: number): Access {
   const { freeVideoLength, isProcessing, price, processingPct } = state;

@@ -42,7 +42,7 @@ import { videoAccess } from './video-access';
 })
 export class VideoComponent {
   readonly _contentID = input<string>();
-  /** Of an event, it says which film. */
+  /** If the post is an event, this address says which of its films to show. */
   readonly _url = input<string>();
 
   private readonly clock = inject(WatchClock);
@@ -53,7 +53,7 @@ export class VideoComponent {
 
   protected readonly shown = shownPost(this._contentID);
   protected readonly channel = shownChannel(() => this.shown.post()?.authorID).latest;
-  /** An event has one as well. */
+  /** The video of the post, or the trailer of its event. */
   protected readonly film = computed(() => this.shown.post()?.video ?? this.shown.post()?.event?.video);
   protected readonly url = computed(() => {
     const { video, event } = this.shown.post() ?? {};

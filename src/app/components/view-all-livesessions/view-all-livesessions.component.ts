@@ -39,7 +39,7 @@ import { sessionList } from '../../services/lists/session-list';
   `,
 })
 export class ViewAllLivesessionsComponent {
-  /** Of the channels: 2 is stores, anything else communities. */
+  /** The type of the channels: "2" for stores, anything else for communities. */
   readonly type = input<string>();
 
   private readonly api = inject(ApiService);

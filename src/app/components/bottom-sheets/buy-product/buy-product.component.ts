@@ -61,7 +61,7 @@ export interface LiveSale {
   styleUrl: './buy-product.component.scss',
 })
 export class BuyProductComponent {
-  /** As a list shows it: the sheet loads all of it. */
+  /** The product, as a list has it. The sheet loads the rest. */
   readonly purchaseProduct = input.required<ProductModel>();
   readonly sale = input<LiveSale>();
 
@@ -100,7 +100,7 @@ export class BuyProductComponent {
 
   protected readonly choice = productChoice(this.product);
   protected readonly refusal = signal('');
-  /** What lies in the cart now, whatever the member has tapped meanwhile. */
+  /** The line that was put into the cart, whatever the member has chosen since then. */
   protected readonly added = signal<MemberCartItem | undefined>(undefined);
   /** On iOS only: the line as the back end has stored it for the payment page. */
   private readonly kept = signal<MemberCartItem | undefined>(undefined);
@@ -161,7 +161,7 @@ export class BuyProductComponent {
   }
 
   protected buyNow(): void {
-    // The checkout takes it when it comes.
+    // The checkout needs the store's country, and takes it as soon as it arrives.
     if (this.country.failed()) this.country.reload();
     void this.sending.run(async () => {
       if (this.pages.areNeeded) await this.keepForPage(this.cart());
@@ -175,7 +175,7 @@ export class BuyProductComponent {
     this.api.GetProductdetail(this.purchaseProduct().id).subscribe({
       next: ({ status, data }) => {
         if (status === 'success' && data.length) this.detail.set(data);
-        // It may have been paid at another try since.
+        // Not if the member has paid at another try meanwhile.
         else if (this.payment()?.checkout.isOpen()) this.refuse(0);
       },
       error: () => undefined,
@@ -212,7 +212,7 @@ export class BuyProductComponent {
     );
   }
 
-  /** The payment page reads there what is bought. */
+  /** Stores the line in the back end, where the payment page reads what is bought. */
   private async keepForPage(cart: MemberCart): Promise<void> {
     const memberCart = this.line();
     const line = await stored(memberCart, this.api.AddMemberCartIosItem({ ...cart, memberCart }));

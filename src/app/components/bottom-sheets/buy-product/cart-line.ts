@@ -17,7 +17,7 @@ export interface Seller {
 /** What is put into the cart. */
 export function cartLine(product: ProductModel, quantity: number, seller: Seller): MemberCartItem {
   return {
-    // Of the whole line: carts only add them up.
+    // The price of the whole line: carts add these up without looking at the quantity.
     unit_price: toCents(product.price * quantity),
     discount: 0,
     quantity,

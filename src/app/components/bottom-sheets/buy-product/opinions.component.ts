@@ -59,7 +59,7 @@ export class OpinionsComponent {
   }
 }
 
-/** A plain list, or one with the number of all that there are. Without any, either may be empty. */
+/** Some operations answer a plain list, others a list and the number of all rows. Either may be empty. */
 type TopRows<Row> = [Row[], number] | Row[] | null;
 
 /** The first two rows of a list, and how many it has. A refusal stands for none. */

@@ -30,7 +30,7 @@ export function productChoice(product: Signal<ProductModel | undefined>) {
     size,
     /** What is bought: the size, else the option, else the product itself. */
     shown,
-    /** Those of the option, whatever the size. */
+    /** The pictures of the option, whatever size is chosen. */
     pictures: computed(() => {
       const pictures = option()?.variant.ProductImages?.map(({ url }) => url);
       return pictures?.length ? pictures : [shown()?.image ?? ''];

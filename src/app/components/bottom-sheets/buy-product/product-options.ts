@@ -7,7 +7,7 @@ export interface ProductOption {
   readonly sizes: readonly ProductVariant[];
 }
 
-/** A run of variants that share their colour is one option. Its sizes also come from other runs of that colour. */
+/** Variants that follow each other with the same colour are one option. It has all sizes of that colour. */
 export function optionsOf(product: ProductModel): ProductOption[] {
   const variants = variantsOf(product);
   const keyOf = (variant: ProductVariant) =>
@@ -38,7 +38,7 @@ export function stockOf({ quantity = 0, usedQuantity = 0 }: Pick<ProductModel, '
   return quantity - usedQuantity;
 }
 
-/** The next lower quantity that can be had; at least one. */
+/** The wanted quantity, or what is left if that is less; at least 1. */
 export function inStock(quantity: number, stock: number): number {
   return Math.max(1, Math.min(quantity, stock));
 }

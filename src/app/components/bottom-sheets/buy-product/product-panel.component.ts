@@ -5,7 +5,7 @@ import { StepperComponent } from '../../../common-components/stepper.component';
 import { ProductChoice } from './product-choice';
 import { ProductPicturesComponent } from './product-pictures.component';
 
-/** Characters from which a description can be opened. */
+/** Descriptions with more characters than this are cut off, and can be opened. */
 const LONG = 160;
 
 /** What is bought, what it costs, and how many of it. */

@@ -8,7 +8,7 @@ import { writing } from '../../../services/writings';
 import { CommentFieldComponent } from './comment-field.component';
 import { Comments } from './comments';
 
-/** A line to write a comment in. It stays open until that is stored, and for what the member has typed meanwhile. */
+/** A sheet with a field for one comment. It closes when that is stored, unless the member has typed more meanwhile. */
 @Component({
   selector: 'app-bottom-sheets-comments',
   imports: [CommentFieldComponent],

@@ -37,7 +37,7 @@ export class CommentListComponent {
     afterRenderEffect(() => {
       const rows = this.rows();
       const { awaited, store } = this.comments();
-      // It is the last.
+      // The member's new comment is the last row.
       if (awaited() === store().about && rows.length > count) {
         rows.at(-1)?.nativeElement.scrollIntoView({ behavior: 'smooth' });
         awaited.set('');

@@ -99,7 +99,7 @@ it('deletes the only comment, also where an empty list is refused', async () => 
   expect(texts()).toEqual([]);
 });
 
-it('finds a comment whose answer was lost by an id that comes as text', async () => {
+it('finds a comment that was stored without an answer, also where the list has the member id as text', async () => {
   const lost = { ...own, commentText: 'Lost?', memberID: '5001' as unknown as number };
   api.AddPostComments.mockReturnValueOnce(throwError(() => new UnknownOutcome('No answer.')));
   void showComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7);
@@ -133,7 +133,7 @@ it('puts a comment on a picture last, without asking for the list again', async 
   expect(document.querySelector('[aria-label="Delete this comment"]')).toBeNull();
 });
 
-it('shows a comment on a picture once whose answer comes when its sheet was opened again', async () => {
+it('shows a comment on a picture only once when its answer comes after the sheet was opened again', async () => {
   const answer = new Subject<Reply>();
   api.AddUpdateImageCommentSql.mockReturnValueOnce(answer);
   const open = () => void showImageComments(TestBed.inject(Sheets), TestBed.inject(Writings), 7, 'lake-2');

@@ -19,7 +19,7 @@ export function isBy({ memberID }: Pick<PostCommentModel, 'memberID'>, writerID:
 
 /** Where the comments on something are kept. */
 export interface CommentStore {
-  /** Names what they are about. */
+  /** A text that tells these comments from all others, such as "Sql post 7". */
   readonly about: string;
   readonly list: () => Observable<Reply<PostCommentModel[] | null>>;
   readonly add: (comment: NewComment) => Observable<Reply>;
@@ -57,8 +57,8 @@ export function pictureComments(api: ApiService, postID: Id, imageIdentifier: st
 export type Comments = ReturnType<typeof commentsIn>;
 
 /**
- * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. Once that has arrived, the
- * list is loaded again, unless `show` says how else it comes into it.
+ * The comments that a sheet or page shows, for `app-comment-list`, and the one that the member writes. When that is stored, the
+ * list is loaded again, unless `show` puts it there.
  */
 export function commentsIn(store: () => CommentStore, show?: (commentText: string) => unknown) {
   const list = loadedList(store, ({ list }) => list());

@@ -21,8 +21,8 @@ export class BottomSheetPostCommentComponent {
 }
 
 /**
- * The comments of a post, and a field for another one. The opener reads the number of comments anew afterwards, when what was
- * written is stored.
+ * Shows the comments of a post, and a field for another one. It ends only when what was written is stored, since the opener then
+ * asks for the number of comments.
  */
 export async function showComments(
   sheets: Sheets,

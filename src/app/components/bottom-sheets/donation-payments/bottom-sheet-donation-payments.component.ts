@@ -12,7 +12,7 @@ import { SheetFrameComponent } from '../sheet-frame.component';
 import { DonationAmountComponent } from './donation-amount.component';
 import { donationPayment } from './donation-payment';
 
-/** What the last button says, where it is not a post. Announcements and channels have none. */
+/** The text of the last button by type of content. All other types are posts. Announcements and channels have no button. */
 const wayBack: Partial<Record<string, string>> = {
   Video: 'Continue To Video',
   liveSession: 'Continue To Session',
@@ -28,9 +28,9 @@ const wayBack: Partial<Record<string, string>> = {
 })
 export class BottomSheetDonationPaymentsComponent {
   readonly content = input.required<Payable>();
-  /** The wording of the control that has led here. */
+  /** The text of the button that has opened the sheet. */
   readonly donate = input('');
-  /** Hears of a donation to the session that the member is watching. */
+  /** The chat room of the live session that the member is watching. It is told of the donation. */
   readonly room = input<RoomVoice>();
 
   private readonly api = inject(ApiService);

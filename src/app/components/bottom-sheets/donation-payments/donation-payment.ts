@@ -20,16 +20,19 @@ import { ApiService } from '../../../services/api.service';
 import { channelPayments } from '../../../services/payments/channel-payments';
 import { DonationChoice } from './donation-choice';
 
-/** What the places differ in where members donate. */
+/** What differs between the sheet and the pages in which members donate. */
 interface DonationTerms extends PlaceProfile {
   /** What the donation is for; undefined until the member can donate to it. */
   readonly content: () => Payable | undefined;
   /** Nothing is offered: the member types the amount. */
   readonly isFree?: () => boolean;
   readonly servicesIn: (countryID: number) => Observable<Reply<PaymentServiceModel[] | null>>;
-  /** What becomes of the first service by itself: nothing may keep a member from a live session for long. */
+  /**
+   * What happens by itself to the first payment service: it is `chosen`, or `taken`, so that the payment also goes on with it.
+   * That saves time for members who are in a live session.
+   */
   readonly firstService: () => 'chosen' | 'taken' | undefined;
-  /** The mark of card payments. */
+  /** Whether payments by card are marked as tests. */
   readonly isTest: () => boolean;
   /** Tells others of a donation by card: "Rs. 500 for a warm meal." */
   readonly announce?: (donation: string) => void;
@@ -39,7 +42,7 @@ interface DonationTerms extends PlaceProfile {
 export function donationPayment(terms: DonationTerms) {
   const api = inject(ApiService);
   const channel = channelPayments(() => terms.content()?.channelID, terms.purpose, terms.servicesIn);
-  /** The member has chosen an amount, and the first service is not known yet. */
+  /** The member has chosen an amount before the first payment service was known. */
   const isAwaited = signal(false);
 
   const choice = new DonationChoice(terms.content, terms.isFree, () => {

@@ -83,7 +83,7 @@ export class LiveSessionCommentsComponent {
   }
 }
 
-/** The list of comments knows those on posts. */
+/** `app-comment-list` takes only comments on posts. */
 function asPostComment({ comment, commentedByUser = '' }: LiveSessionCommentModel): PostCommentModel {
   return { commentText: comment, commentedBy: commentedByUser, memberID: 0, postID: 0 };
 }

@@ -19,7 +19,7 @@ import { openSearch } from './search.component';
 export class FindChannelsComponent {
   readonly text = input('');
   readonly scope = input<'community' | 'store'>('community');
-  /** The member may have joined one: there may be posts now. */
+  /** The search was closed. The member may have joined a channel there, so there may be posts now. */
   readonly searched = output();
 
   private readonly sheets = inject(Sheets);

@@ -14,7 +14,7 @@ const gallery = { postType: 'Image', images, sqlID: 7 } as const;
 
 it.each<{ hit: Partial<SearchModel>; path: string | undefined; query?: object; left?: object; why: string }>([
   { hit: { postType: 'Event' }, path: 'event', why: 'a plain event' },
-  { hit: { postType: 'Event', isDonationRequire: true }, path: 'campaign', why: 'one that asks for donations' },
+  { hit: { postType: 'Event', isDonationRequire: true }, path: 'campaign', why: 'an event that asks for donations' },
   { hit: { postType: 'LiveSale', liveSale }, path: 'livesessionschedule', why: 'the sale is still to come' },
   {
     hit: { postType: 'LiveSale', liveSale, liveSessionVideo: '/sale.mp4', authorID: 20001 },
@@ -35,14 +35,14 @@ it.each<{ hit: Partial<SearchModel>; path: string | undefined; query?: object; l
     path: 'imgviewer',
     query: { _postId: '7', _sqlID: 1, page: 'bottomsheet' },
     left: { id: '7' },
-    why: 'that of a store goes by its relational id',
+    why: 'the gallery of a store goes by its id in the relational database',
   },
   {
     hit: { ...gallery, communityTypeID: 2, sqlID: 0 },
     path: 'imgviewer',
     query: { _postId: 'a1' },
     left: { id: 'a1' },
-    why: 'a store’s post that has none',
+    why: 'a store’s post without such an id',
   },
   { hit: gallery, path: undefined, why: 'nobody knows where the gallery lies' },
 ])('opens $path: $why', ({ hit, path, query = {}, left = {} }) => {

@@ -70,7 +70,7 @@ function galleryOf(hit: SearchModel, { url, overlayMessage }: ImageModel): HitPi
   return { src: url, kind: 'image', overlayMessage, open: (screens) => viewImageGallary(screens, hit) };
 }
 
-/** Galleries of stores lie in the relational store, and go by their ids there. */
+/** The galleries of stores are in the relational database, and go by their ids there. */
 function viewImageGallary(screens: Screens, hit: SearchModel): void {
   const { communityTypeID, sqlID } = hit;
   const isOfStore = communityTypeID === ChannelType.store;

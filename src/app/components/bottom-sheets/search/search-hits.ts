@@ -45,7 +45,7 @@ interface Wanted {
 const isSearchable = ({ text }: Wanted) => !/^\.{0,2}$/.test(text);
 const none: Reply<null> = { status: 'success', message: '', data: null };
 
-/** Channels come whole, posts page by page. In "All" both do, and what comes later stands below what is there already. */
+/** The back end answers all channels at once, but posts page by page. "All" has both: what comes later stands below the rest. */
 export function searchHits(wanted: Signal<Wanted>) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
@@ -81,7 +81,7 @@ export function searchHits(wanted: Signal<Wanted>) {
     },
     { key: ({ id }) => id },
   );
-  /** The other posts stay in the list, where they tell that there may be further pages. */
+  /** The posts that can be drawn. The others stay in `posts`, where their number tells whether there may be further pages. */
   const drawn = computed(() => posts.rows().filter(({ isDrawn }) => isDrawn));
   /** Under "Communities" and "Stores", the last hits stay in sight until the next search has an answer. */
   const shownChannels = linkedSignal<Wanted & { isDone: boolean; rows: SearchModel[] }, SearchModel[]>({

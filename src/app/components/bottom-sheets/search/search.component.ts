@@ -84,7 +84,7 @@ export class BottomSheetSearchComponent {
     this.search();
   }
 
-  /** The phone's keyboard goes with the focus, and uncovers what is found. */
+  /** With the focus on the button, the phone closes its keyboard, which would cover the results. */
   protected submit(button: HTMLElement | null): void {
     button?.focus();
     this.search();

@@ -61,7 +61,7 @@ export class BottomSheetTicketPaymentsComponent {
   constructor() {
     effect(() => {
       const { isOver, flow } = this.purchase;
-      // Who has paid reads what has become of it.
+      // A member who has paid, or is paying, still reads what has become of it.
       if (!isOver() || ['paying', 'unknown', 'paid'].includes(flow.stage())) return;
       this.notifications.showWarning(OVER);
       this.sheet.close();

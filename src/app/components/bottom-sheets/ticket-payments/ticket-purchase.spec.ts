@@ -8,7 +8,7 @@ import { Reply } from '../../../models/reply.model';
 import { AuthenticationService } from '../../../services/authentication.service';
 import { ticketPurchase } from './ticket-purchase';
 
-it('pays the old price no more after a refusal, also while the new one does not come', async () => {
+it('lets nobody pay the old price after a refusal, also while the new one is still to come', async () => {
   prepareOverlays({});
   TestBed.configureTestingModule({ providers: [{ provide: ElementRef, useValue: new ElementRef(document.body) }] });
   vi.spyOn(TestBed.inject(AuthenticationService), 'GetCountryByCommunityID').mockReturnValue(NEVER);

@@ -18,7 +18,7 @@ import { channelPayments } from '../../../services/payments/channel-payments';
 
 export const OVER = 'This event is over.';
 
-/** What the places differ in where tickets are bought. */
+/** What differs between the sheet and the page in which tickets are bought. */
 interface TicketTerms extends PlaceProfile {
   /** The event; undefined until the member can pay. */
   readonly content: () => Required<Payable> | undefined;
@@ -40,7 +40,7 @@ export function ticketPurchase(terms: TicketTerms) {
     },
     ({ content }) => terms.load(content),
   );
-  /** An end that can't be read never comes. */
+  /** An event whose end can't be read is never over. */
   const isOver = computed(() => Date.parse(event()?.endTime ?? '') <= now());
   const quantity = ticketQuantity(event);
   const amounts = computed(() => {

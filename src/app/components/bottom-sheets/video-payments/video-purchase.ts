@@ -18,11 +18,11 @@ import { channelPayments } from '../../../services/payments/channel-payments';
 /** Paid, or about to be. */
 const paid: readonly number[] = [Status.Approved, Status.Verified, Status.UnconfirmedPayment];
 
-/** What the places differ in where a video is bought. */
+/** What differs between the sheet and the page in which videos are bought. */
 interface VideoTerms extends PlaceProfile {
   /** The video; undefined until the member can pay. */
   readonly content: () => Required<Payable> | undefined;
-  /** As the screen or the link that leads here has it. After a refusal the back end is asked. */
+  /** The price, as the screen or link that leads here has it. After a refusal, the back end is asked for it. */
   readonly price: () => number | string;
 }
 

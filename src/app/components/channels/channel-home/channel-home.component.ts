@@ -78,12 +78,12 @@ export class ChannelHomeComponent {
       return this.api.getChannelPostsByType(id(), asks, memberID, type() ?? ChannelType.community, page);
     },
   );
-  /** Those that the tab draws. */
+  /** The posts that the tab can draw. */
   protected readonly shown = {
     ...this.posts,
     rows: computed(() => this.posts.rows().filter((post) => this.lookOf(post))),
   };
-  /** Those of a store stand side by side where the screen is wide enough for whole cards; its films and sales don't. */
+  /** The posts of a store stand side by side where the screen is wide enough for whole cards; its films and sales don't. */
   private readonly screens = [700, 1080].map((width) => matchMedia(`(width >= ${width}px)`));
   private readonly fitting = toSignal(
     merge(...this.screens.map((screen) => fromEvent(screen, 'change'))).pipe(

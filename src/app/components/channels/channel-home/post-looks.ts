@@ -33,7 +33,7 @@ const inAll = { ...atHome, narrow: ['comment', 'share'] } as const;
 const bare = { favourite: undefined, hasMenu: false } as const;
 
 const picture = { ...image, ...atHome };
-/** Pictures of stores lie in the relational store. */
+/** The pictures of stores are in the relational database. */
 const storePicture: PostKind = {
   ...picture,
   shared: (post) => {

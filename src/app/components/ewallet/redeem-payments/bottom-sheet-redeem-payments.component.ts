@@ -25,7 +25,7 @@ const picture = (service: string) => `./assets/img/payment/services/${service}.p
   styleUrl: './bottom-sheet-redeem-payments.component.scss',
 })
 export class BottomSheetRedeemPaymentsComponent {
-  /** What the member has. */
+  /** The cash that the member has. */
   readonly cash = input.required<number>();
 
   private readonly dialogs = inject(Dialogs);

@@ -82,14 +82,15 @@ export class ImageViewerComponent {
       isSql: type === ChannelType.store,
     };
   });
-  /** Those of each picture, too, act on the post. */
+  /** The options in the menus of the post and of each picture. All of them act on the post. */
   protected readonly options = computed(() => {
     const post = this.post();
     return post ? this.actions.options(post, this.kind()) : [];
   });
 
   constructor() {
-    // What the member does to the post is there after a reload, too. A picture's likes wait until they are accepted.
+    // Keeps what the member does to the post, so that it is still there after a reload. Likes of pictures are kept only when
+    // accepted.
     effect(() => {
       const { id, isLiked, likesCount, commentsCount, isFavourite } = this.post() ?? {};
       const left = id && leftPost(id);
@@ -101,7 +102,7 @@ export class ImageViewerComponent {
     this.phone.showPhoto(url, this.post()?.title);
   }
 
-  /** Shows at once, also where the post opens this screen again. */
+  /** The like shows at once, also when the member opens the gallery again from the post. */
   protected async likeDislikeImage(post: PostModel, picture: ImageModel): Promise<void> {
     const { imageIdentifier } = picture;
     const { isLiked } = afterLike(picture);
@@ -139,7 +140,10 @@ function changed(images: PostModel['images'], id: string, change: (image: ImageM
   return images?.map((image) => (image.imageIdentifier === id ? { ...image, ...change(image) } : image));
 }
 
-/** What the opener has left. A link leaves nothing: then there may still be another post, opened before. */
+/**
+ * The post that the screen before has kept for this page. A link keeps none: then there may still be another post, opened
+ * earlier.
+ */
 function leftPost(id: string): PostModel | undefined {
   const post = openedRecord.read('post') as PostModel | undefined;
   const isWhole = !!post?.postType && !!(post.images ?? post.image);

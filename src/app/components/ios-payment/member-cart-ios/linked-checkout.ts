@@ -70,7 +70,7 @@ export class LinkedCheckout extends Checkout {
   private start(lines: readonly MemberCartItem[], addresses: readonly MemberShippingAddress[]): void {
     const chosen = addresses.find(({ id }) => id === this.link().addressID);
     const isGone = !chosen && (!!this.link().addressID || !addresses.length);
-    // Nobody can add one here.
+    // Members can't add an address here. If theirs is gone, another one in the country of the order is offered.
     const others = addresses.filter(({ countryID }) => countryID === lines.at(-1)?.country_id);
     try {
       if (!lines.length) throw new Refusal('There is nothing to pay here any more.');

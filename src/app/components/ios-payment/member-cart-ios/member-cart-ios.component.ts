@@ -45,7 +45,7 @@ export class MemberCartIosComponent {
   private readonly notifications = inject(NotificationService);
   private readonly isInApp = inject(Phone).isNativeShell;
 
-  /** The app knows its member already. */
+  /** Missing in the app, where the member is signed in already. */
   protected readonly signIn =
     this.isInApp && this.authentication.memberID
       ? undefined

@@ -9,7 +9,7 @@ import { donationOnPage, DonationPageComponent } from '../donation-page.componen
 import { pageMessages } from '../page-messages';
 import { PaymentLink } from '../payment-link';
 
-/** The same for a live session without a chat room: it reads of the donation in its documents. */
+/** Members with an iPhone donate here to a live session without a chat room. One of its documents tells it of the donation. */
 @Component({
   selector: 'app-mobiledonatelive',
   imports: [DonationPageComponent],

@@ -113,12 +113,15 @@ export function market() {
     setFilter: (value: string) => {
       filter.set(filters.find((other) => other.value === value) ?? all);
     },
-    /** Of a main category; 0 for all. */
+    /** Takes the id of a main category; 0 for all. */
     setFilterType: (categoryID: number) => CategoryID.set(categoryID),
     ads,
     loadData,
     noOfViews: someViews(),
-    /** The same products show each time that a row comes back into view. */
+    /**
+     * The page of the timeline in which a row stands. It decides which products the row has, so they stay the same when it comes
+     * back into view.
+     */
     pageOf: (index: number) => Math.floor(index / PAGE_SIZE) + 1,
   };
 }

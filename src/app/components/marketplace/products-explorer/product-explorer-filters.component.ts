@@ -29,7 +29,7 @@ export class ProductExplorerFiltersComponent {
   private readonly sheet = injectOverlay<number>();
   protected readonly categories = marketplaceCategories();
 
-  /** 0 for all, as the next one. */
+  /** The id of the main category; 0 for all, as in `childID`. */
   protected readonly parentID = linkedSignal(() => {
     const { id = 0, parentId } = this.category() ?? {};
     return Number(parentId) || id;

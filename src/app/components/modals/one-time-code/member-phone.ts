@@ -29,19 +29,19 @@ export class MemberPhone {
   readonly countries = countryList();
   /** 0 while none is chosen. */
   readonly selectedCountryId = signal(this.authentication.regionID);
-  /** The one chosen last. */
+  /** The country that was chosen last. */
   readonly country = linkedSignal<Country | undefined, Pick<Country, 'calling_code' | 'country_code'>>({
     source: () => this.countryOf(this.selectedCountryId()),
     computation: (chosen, last) => chosen ?? last?.value ?? unknownCountry,
   });
-  /** As it was typed, or as the profile or the opener has it. */
+  /** The number as it was typed, or as the profile or the opener has it. */
   readonly typedNumber = signal('');
-  /** As it is dialled within its country. */
+  /** The number as it is dialled within its country. */
   readonly phoneNumber = computed(() => storedNumber(this.typedNumber(), this.country()));
 
   private memberData: MemberModel = {};
   private given: Given = {};
-  /** What may still decide whether the new number counts. */
+  /** The request that may still decide whether the new number counts. */
   private pending = Promise.resolve();
 
   constructor() {
@@ -94,7 +94,7 @@ export class MemberPhone {
     this.unproven.confirm(this.chosen());
   }
 
-  /** The number before is the member's again, unless this one was confirmed. */
+  /** Gives the member the earlier number back, unless the new one was confirmed. */
   takeBack(): Promise<void> {
     return this.unproven.release(this);
   }

@@ -53,7 +53,7 @@ import { OneTimeCode } from './one-time-code';
 })
 export class OneTimeCodeComponent {
   readonly otp = input.required<OneTimeCode>();
-  /** Follows the number of seconds. */
+  /** The word after the number of seconds. */
   readonly unit = input('');
 
   protected readonly latinDigits = latinDigits;

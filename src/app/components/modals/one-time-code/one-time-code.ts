@@ -16,7 +16,7 @@ const TIME_TO_READ = 4;
 
 interface CodeRequests {
   readonly send: () => Observable<Reply>;
-  /** What the member reads then, by default what the back end says. */
+  /** What the member reads when a code was sent; unless given, what the back end says. */
   readonly sentText?: (message: string) => string;
   readonly check: (otp: number) => Observable<Reply>;
 }
@@ -56,7 +56,7 @@ export function oneTimeCode({ send, sentText = (message) => message, check }: Co
             reading.start(TIME_TO_READ);
           },
           error: (failure: unknown) => {
-            // There is nothing to wait for.
+            // No code was sent, so the member can ask for one at once.
             resend.stop();
             notifications.showFailure(failure);
           },

@@ -56,6 +56,6 @@ export function qrCode(text: () => string | undefined): LoadedValue<string> {
 })
 export class QrCodePictureComponent {
   readonly code = input.required<LoadedValue<string>>();
-  /** Why there will be none. */
+  /** Why there will be no code. */
   readonly problem = input('');
 }

@@ -68,7 +68,7 @@ export class ShareModalComponent {
   ];
 }
 
-/** The same over a live picture. */
+/** `app-share-modal`, as it looks over the picture of a live session. */
 @Component({
   selector: 'app-share-modal-black',
   imports: [IconDirective, ShareModalComponent],

@@ -35,7 +35,7 @@ export class PhoneEntryComponent {
 
   /** What the member has typed. A stored number passes as it is. */
   private readonly typed = signal('');
-  /** The number is none. One that is too short to tell leaves things as they are. */
+  /** What was typed is no phone number. While it is too short to tell, this stays as it was. */
   protected readonly is_num_chnging = linkedSignal<boolean | undefined, boolean>({
     source: () => {
       const country = this.target.country();

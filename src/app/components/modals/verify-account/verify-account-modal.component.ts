@@ -52,7 +52,7 @@ export class VerifyAccountModalComponent implements OnInit {
   /** Where the code has been sent to. */
   protected readonly selectedOption = signal<'phone' | 'email' | undefined>(undefined);
   protected readonly verified = signal(false);
-  /** The member keeps the country, and so the number before. */
+  /** The member doesn't want to move to the country of the new number, and so keeps the earlier one. */
   protected readonly isDeclined = signal(false);
   protected readonly otp = oneTimeCode({
     send: () =>
@@ -102,7 +102,7 @@ export class VerifyAccountModalComponent implements OnInit {
 
   private async confirmNumber(): Promise<void> {
     if (this.target.moves) {
-      // The profile asks when it is saved.
+      // The profile asks about the new country when it is saved.
       if (this.option() === 'phone' || this.from_delete_modal() || this.destroyRef.destroyed) return;
       if (!(await confirmRegion(this.dialogs))) {
         this.isDeclined.set(true);

@@ -35,7 +35,7 @@ export class AdVideoComponent {
     });
   }
 
-  /** Also when the member skips it. */
+  /** When the advert is over, or the member skips it. */
   protected goHome(): void {
     void this.navigation.navigateRoot('/home_member', { replaceUrl: true });
   }

@@ -45,7 +45,7 @@ export class MatchStreamingComponent {
     onVisit((visit) => {
       const player = this.player().nativeElement;
       visit.add(() => player.remove());
-      // It was taken away.
+      // The player was removed when the member left the page.
       if (!player.isConnected) this.band().nativeElement.append(player);
     });
   }
