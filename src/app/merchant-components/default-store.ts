@@ -7,7 +7,7 @@ import { AuthenticationService } from '../services/authentication.service';
 @Service()
 export class DefaultStore {
   private readonly authentication = inject(AuthenticationService);
-  // The same record after each change.
+  // Each change keeps the same object, so `equal` must not take it for unchanged.
   private readonly organization = computed(() => this.authentication.currentUserValue?.organizationInfo, {
     equal: () => false,
   });

@@ -58,7 +58,7 @@ export class NavBottomMerchantComponent {
     this.asMerchant(() => this.comesLater());
   }
 
-  /** A store need not be open for it. */
+  /** Acts only for a member who has a store, even if that is not open. */
   private asMerchant(act: () => void): void {
     if (this.defaultStore.stores().length) act();
     else this.notifications.showWarning('First create store..');

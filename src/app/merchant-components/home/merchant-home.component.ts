@@ -52,7 +52,7 @@ export class MerchantHomeComponent {
     this.defaultStore.chooseFirst(this.stores());
   }
 
-  /** To the tool of the host. */
+  /** Opens the screen from which the host runs a live sale. */
   goLive(): void {
     void this.router.navigate(['/live-sale-merchant-area']);
   }

@@ -22,7 +22,7 @@ let heard: unknown[][];
 let isRefused: boolean;
 let toasts: ReturnType<typeof prepareOverlays>;
 
-/** One that is not connected: nobody waits for it. */
+/** A connection that always fails: the sheets must not wait for it. */
 const connection = {
   invoke: (...call: unknown[]) => {
     heard.push(call);
@@ -106,7 +106,7 @@ describe('the products of a live sale', () => {
   });
 });
 
-it('says a comment in the room before it is stored, and stays while there is none', async () => {
+it('tells the room a comment before it is stored, and keeps the sheet open while the comment is blank', async () => {
   isRefused = true;
   const closed = writeMerchantComment(TestBed.inject(Sheets), connection, 'stream-77');
   await shown('app-message-field');

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 
-/** Nothing is known here yet of what the store has sold. */
+/** Keeps the place of the orders that the store has received. */
 @Component({
   selector: 'app-merchant-orders',
   imports: [IonContent],

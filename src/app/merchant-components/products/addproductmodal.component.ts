@@ -29,11 +29,11 @@ type Draft = Pick<TypedProduct<NewProduct>, 'name' | 'price' | 'quantity' | 'siz
   styleUrl: './addproductmodal.component.scss',
 })
 export class AddproductmodalComponent {
-  /** Without one a product is added. */
+  /** The product to change. Without it, a new one is added. */
   readonly selectedProduct = input<ProductModel>();
 
   private readonly api = inject(ApiService);
-  /** The merchant may change to another one in another tab meanwhile. */
+  /** The store at the moment when the dialog opens: the merchant may choose another one in another tab. */
   private readonly storeID = inject(DefaultStore).id();
   private readonly newPictures = inject(NewPictures);
   private readonly notifications = inject(NotificationService);
@@ -63,7 +63,7 @@ export class AddproductmodalComponent {
     if (picture) this.selectedImageUrl.set(picture);
   }
 
-  /** Without a new one the product keeps its picture. */
+  /** Removes the new picture. A product that has a stored one keeps it. */
   protected resetImageSelection(): void {
     this.selectedImageUrl.set('');
   }

@@ -20,7 +20,7 @@ import { oneAtATime } from '../../services/one-at-a-time';
 import { DefaultStore } from '../default-store';
 import { askProduct } from './addproductmodal.component';
 
-/** An organisation, which deletes no products. */
+/** The `userTypeID` of organisations, which can't delete products. */
 const ORGANIZATION = 2;
 
 /** The products of the default store. */
@@ -58,7 +58,7 @@ export class MerchantProductsComponent {
   protected async showAddProductModal(): Promise<void> {
     const { current, stores } = this.defaultStore;
     if (!current()) {
-      // It would be nobody's.
+      // Without a store, the product would belong to nobody.
       this.notifications.showWarning(stores().length ? 'Select your store to begin with' : 'First create store..');
       return;
     }
@@ -90,7 +90,7 @@ export class MerchantProductsComponent {
     });
   }
 
-  /** It is there, also when the list can't be loaded again. */
+  /** Shows the new product at the top, even if the list can't be loaded again. */
   private showFirst(added: ProductModel): void {
     const { failed, isLoading, rows, set } = this.storeProductList;
     if (failed() || isLoading() || added.communityID !== this.defaultStore.id()) return;

@@ -17,7 +17,7 @@ export function goingLive() {
   const starting = oneAtATime();
   let livetoken = '';
 
-  /** The tool of the host. */
+  /** Opens the screen from which the host runs a live sale. */
   const goLive = (sqlID: number) => router.navigate(['/live-sale-merchant-area'], { queryParams: { sqlID } });
 
   return {

@@ -58,7 +58,7 @@ export class MerchantSessionsListComponent {
         .pipe(map((reply) => ({ ...reply, data: (reply.data ?? []).map((row) => readRelationalRow(row)) }))),
     { key: ({ id }) => id },
   );
-  /** The store's other posts come with them. */
+  /** Only the live sales: the back end also lists the store's other posts. */
   protected readonly sessions = { ...this.posts, rows: computed(() => this.posts.rows().filter(isLiveSale)) };
 
   protected viewLiveSchedule(post: RelationalPostRow): void {
