@@ -45,7 +45,7 @@ export class CartHandOff {
       addressID: address.id ?? 0,
     });
     return this.pages.open(page, environment.mobileUrl, async () => {
-      // The page can do without them.
+      // The payment page also works without these totals.
       await firstValueFrom(this.api.InsertMemberCartLog(totals)).catch(() => undefined);
       sheet?.dismiss();
     });

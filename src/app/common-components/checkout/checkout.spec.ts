@@ -76,7 +76,7 @@ it.each([
     events: [2],
   },
   { what: 'a refused payment', sale: inLiveSale, reply: refusal, says: [], count: 3, events: [] },
-])('tells of $what who should know', async ({ sale, reply, says, count, events }) => {
+])('tells all who should know of $what', async ({ sale, reply, says, count, events }) => {
   answerWith({ MakePayment: reply });
   GlobalConstants.puchasesCount = 3;
   const heard: number[] = [];

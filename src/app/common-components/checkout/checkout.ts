@@ -61,7 +61,7 @@ export class Checkout {
   protected readonly cardLabel: string | undefined = undefined;
   /** What the member has decided to buy; undefined before. */
   readonly order = signal<Order | undefined>(undefined);
-  /** The same as it was when the member went on to the payment. */
+  /** The order as it was when the member went on to the payment. */
   private readonly begun = signal<Order | undefined>(undefined);
   readonly pricing = new Pricing(this.order, this.begun);
   private cart?: MemberCart | undefined;
@@ -274,7 +274,7 @@ export class Checkout {
       addressID: order.address.id ?? 0,
       countryID: order.countryID,
       orders: ordersToPay(order, this.authentication.memberID, charges),
-      // They may have been spent elsewhere since.
+      // The coins may have been spent elsewhere since.
       ...(isCoinRedeem() && coins > 0 && { redeemed: { coins, coinRate: coinRate() ?? 0 } }),
       voucherID: voucherModel()?.id,
     };

@@ -68,7 +68,7 @@ import { Checkout } from './checkout';
 export class OrderPlacedComponent {
   readonly checkout = input.required<Checkout>();
   readonly wayOn = input<string>();
-  /** The app has led here, into a browser. */
+  /** Whether this is the payment page in a browser, to which the app has led. */
   readonly isOnPage = input(false, { transform: booleanAttribute });
   readonly goOn = output();
 

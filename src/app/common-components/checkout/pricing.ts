@@ -30,7 +30,10 @@ export class Pricing {
 
   private readonly newOrder = () => this.order();
   private readonly newCheckout = () => this.checkouts();
-  /** Discounts end with both: when the goods are of another country than the member, there is nothing to take them back with. */
+  /**
+   * A discount ends with each checkout, and also when the goods turn out to be from another country than the member: then the
+   * fields are hidden in which the member could take it back.
+   */
   private readonly newCheckoutOrCountry = () => [this.checkouts(), this.isRegionApplicable()];
   readonly deliveries = loadedList(this.newOrder, ({ lines, address }) => {
     const productIDs = new Set(lines.map(({ product, product_id }) => product?.id ?? product_id));
@@ -74,7 +77,10 @@ export class Pricing {
   /** What tells how many coins can be used here, and what they are worth. */
   readonly coinSources: readonly Source[] = [this.wallets, this.rates, this.policies];
   readonly coinRate = computed(() => coinRateIn(this.authentication.regionID, this.rates.rows()));
-  /** Where the back end refuses them, the last ones stay in force: at first, the delivery costs nothing. */
+  /**
+   * The delivery charges. If the back end refuses them, the last ones stay in force. Before any have come, the delivery costs
+   * nothing.
+   */
   readonly shipping = linkedSignal<DeliveryCharges | undefined, DeliveryCharges>({
     source: () => this.deliveries.rows()[0],
     computation: (charges, last) => charges ?? last?.value ?? [0, []],
@@ -93,7 +99,7 @@ export class Pricing {
 
   constructor(
     private readonly order: Signal<Order | undefined>,
-    /** Differs from one time that the member goes to the payment to the next: an order may change in between. */
+    /** Changes each time that the member goes on to the payment. The order may change in between, too. */
     private readonly checkouts: Signal<unknown> = order,
   ) {
     whenRegionChanges(() => {

@@ -10,6 +10,6 @@ export interface Wanted {
   readonly outdated?: { emit: () => void };
   /** Whether the member looks at the checkout, and not at a page that covers it. */
   readonly isHere?: () => boolean;
-  /** What it is shown in closes when the payment goes on elsewhere. */
+  /** The sheet around the checkout. It closes when the payment goes on elsewhere. */
   readonly sheet?: { dismiss: () => unknown } | null;
 }

@@ -17,7 +17,7 @@ const TREMBLE = 6;
   host: {
     '[style.translate]': 'place()',
     '(pointerdown)': 'drag($event)',
-    // Where it was may lie outside the screen now.
+    // After the phone was turned, the old place may lie outside the screen.
     '(window:orientationchange)': 'offset.set(corner)',
   },
 })
@@ -50,7 +50,7 @@ export class DonateBadgeComponent {
       });
   }
 
-  /** A drag that ends on the words is none. */
+  /** A drag that ends on the words is no tap. */
   protected tap(): void {
     if (!this.wasDragged) this.donate.emit();
   }

@@ -56,11 +56,11 @@ export class LiveChatComponent {
 
   protected readonly defaultAvatar = environment.defaultAvatar;
   protected readonly isShown = signal(true);
-  /** Who has scrolled up reads on in peace. */
+  /** The list follows new lines, unless the member has scrolled up to read. */
   private follows = true;
-  /** Of the list, when it was last drawn. */
+  /** The size of the list when it was last drawn. */
   private size = '';
-  /** The place of the first line that is drawn. */
+  /** The index of the first line that is drawn. */
   private readonly first = signal(0);
   protected readonly rows = computed(() => {
     const lines = this.room().lines();
@@ -78,7 +78,7 @@ export class LiveChatComponent {
       this.room().lines();
       this.showEnd();
     });
-    // Also when the keyboard takes some of its room, and when the picture comes, with which it first shows.
+    // The list also gets another size when the keyboard opens, and when it first shows, together with the picture.
     const sizes = new ResizeObserver(() => this.showEnd());
     effect((onCleanup) => {
       const list = this.list()?.nativeElement;

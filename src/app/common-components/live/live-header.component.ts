@@ -32,7 +32,7 @@ export class LiveHeaderComponent {
 
   protected readonly isSure = () => confirm(this.dialogs, this.unfollowQuestion());
   protected readonly defaultLogo = environment.defaultLogo;
-  /** What is shared names it. */
+  /** Only then can the session be shared: the shared text names it. */
   protected readonly isKnown = computed(() => !!this.session().community_name || !!this.session().title);
   protected readonly channel = untilThere(shownChannel(() => this.session().community_id));
 }

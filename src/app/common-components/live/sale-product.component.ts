@@ -80,9 +80,9 @@ import { PictureComponent } from '../picture.component';
 })
 export class SaleProductComponent {
   readonly product = input.required<ProductModel | undefined>();
-  /** Not where a tap anywhere on the product does something else. */
+  /** A tap on the picture opens it. False where a tap anywhere on the product does something else. */
   readonly opensPicture = input(true);
-  /** Its store knows what it sells. */
+  /** The name begins with the brand. False for the store itself, which knows what it sells. */
   readonly withBrand = input(true);
 
   protected readonly phone = inject(Phone);

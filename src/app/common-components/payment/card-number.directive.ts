@@ -15,7 +15,7 @@ export function inFours(number: string): string {
 @Directive({ selector: '[appCardNumber]' })
 export class CardNumberDirective {
   constructor() {
-    // Before the field itself, and those who listen to it, read the text.
+    // Captured, the event comes here before the field itself, and those who listen to it, read the text.
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('input', (event) => this.group(event), {
       capture: true,
     });

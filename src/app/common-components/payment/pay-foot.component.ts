@@ -42,6 +42,6 @@ import { PaymentFlow } from './payment-flow';
 })
 export class PayFootComponent {
   readonly flow = input.required<PaymentFlow>();
-  /** Of the button; without it there is only the sum. */
+  /** The text of the button. Without it, there is only the sum. */
   readonly label = input.required<string | undefined>();
 }

@@ -127,7 +127,7 @@ it.each([
   },
 );
 
-/** By the courier, which needs no dialog: the only one asks whether to pay again. */
+/** Pays the courier in cash. That needs no dialog, so any dialog asks whether to pay again. */
 async function payInCash(flow = newRoad()): Promise<PaymentFlow> {
   flow.selectPaymentService(service(13));
   flow.selectPaymentMethod();
@@ -202,7 +202,7 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
   expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
 });
 
-it('takes no payment before it for one that got no answer, while the history is late', async () => {
+it('does not take an earlier payment for the one that got no answer, while the history is late', async () => {
   let isLate = false;
   const flow = await payInCash(newRoad({ history: () => (isLate ? NEVER : success(Array.from({ length: listed }))) }));
   expect(flow.stage()).toBe('paid');
@@ -255,7 +255,7 @@ it('finds a payment that is listed sooner than the look before it would have end
   expect((await payInCash(newRoad({ history }))).stage()).toBe('paid');
 });
 
-it('asks again by itself when the network is back, and tells who is elsewhere', async () => {
+it('asks again by itself when the network is back, and tells a member who is on another page', async () => {
   pay.mockReturnValue(lost);
   const flow = await payInCash(newRoad({ isHere: () => false }));
   expect([flow.stage(), flow.takeNews()]).toEqual(['unknown', true]);

@@ -92,7 +92,7 @@ export class PaymentFlow {
   readonly canGoBack = computed(() => !['loading', 'paying', 'paid', this.profile.first].includes(this.stage()));
 
   private readonly beginnings = signal(0);
-  /** Another one for each service, and each time that the member begins. */
+  /** The reference of the payment: a new one for each service, and each time that the member begins. */
   readonly reference = linkedSignal({
     source: () => [this.service(), this.beginnings()],
     computation: () => (this.profile.newReference ?? transactionReference)(),

@@ -22,7 +22,7 @@ export type Stage =
   | 'unknown'
   | 'paid';
 
-/** What the uses of the flow differ in. */
+/** What is special about one use of the flow, such as donations or tickets. */
 export interface PaymentProfile {
   /** The stage to which a step back leads in the end. */
   readonly first: 'start' | 'services';
@@ -34,7 +34,7 @@ export interface PaymentProfile {
   /** What is paid for, told from all else that the member could pay for: an event, a film, each product of an order. */
   readonly things: () => readonly string[];
   readonly services: PaymentServices;
-  /** Whose cards the member has saved. */
+  /** The channel that is paid. The back end is asked for the saved cards and accounts by it. */
   readonly channelID: () => number;
   readonly currency: () => string;
   /** The very amount that the request carries. */
@@ -76,7 +76,7 @@ export interface PaymentProfile {
   readonly isHere?: () => boolean;
 }
 
-/** What each place decides by itself where the same thing is paid. */
+/** What differs between the places where the same thing is paid, such as a sheet of the app and a payment page. */
 export type PlaceProfile = Pick<
   PaymentProfile,
   'beforeMeans' | 'cardLabel' | 'incomplete' | 'isTransferred' | 'newReference' | 'purpose' | 'requestLabel' | 'source'

@@ -21,7 +21,7 @@ import { RequestNoteComponent } from './request-note.component';
   ],
   templateUrl: './payment-services.component.html',
   styleUrl: './payment-services.component.scss',
-  // It comes before the services are loaded.
+  // On the host, the label is there before the services are loaded.
   host: { role: 'group', 'aria-label': 'Select a payment method' },
 })
 export class PaymentServicesComponent {

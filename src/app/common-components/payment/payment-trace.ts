@@ -20,7 +20,7 @@ export class PaymentTrace {
   private readonly notes = inject(PaymentNotes);
   private readonly session = inject(MemberSession);
 
-  /** How many the history had at the last look that are like the next payment. */
+  /** How many payments like the next one the history had at the last look. */
   private listed: { likeness?: string; count?: number } = {};
   private looking = Promise.resolve();
 

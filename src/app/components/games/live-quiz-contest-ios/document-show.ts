@@ -141,7 +141,7 @@ function chatLine({ key, document }: LiveSaleDocumentChange): LiveSocketMessage[
   return [{ _id: key, doc_id: key, event: 'chat', ...sender, data: { message, userPicture: avatar } }];
 }
 
-/** One for each member, however often they come. */
+/** One line for each member, however often they come. */
 function joinLine(key: string, document: LiveSaleDocument, ownID: number): LiveSocketMessage[] {
   const { memberId, user_id = 0, description, sessionId = '' } = document;
   if (user_id === ownID) return [];

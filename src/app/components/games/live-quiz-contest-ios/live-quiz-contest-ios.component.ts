@@ -52,7 +52,7 @@ export class LiveQuizContestIOSComponent {
   protected readonly longest = LONGEST_LINE;
   protected readonly comment = writing(() => `show ${this.live.sessionID()}`);
 
-  /** Asked for when the member first opens it. */
+  /** The show whose prizes are loaded; undefined until the member first opens them. */
   private readonly showOfPrizes = signal<number | undefined>(undefined);
   private readonly prizes = loadedList(this.showOfPrizes, (showID) =>
     this.api.GetShowWinners(showID, this.authentication.accountID),
@@ -82,7 +82,7 @@ export class LiveQuizContestIOSComponent {
           live_session_id,
         }),
       );
-      // Not before: a line that was refused is sent again. The show may have ended meanwhile.
+      // The show hears of the line only when it is stored, since a refused line is sent again. The show may have ended meanwhile.
       if (this.live.sessionID() === live_session_id) this.live.comment(line);
     });
   }

@@ -63,7 +63,7 @@ export class LiveShowComponent {
   protected readonly longest = LONGEST_LINE;
   protected readonly comment = signal('');
 
-  /** Asked for when the member first opens it. */
+  /** The show whose winners are loaded; undefined until the member first opens them. */
   private readonly showOfWinners = signal<number | undefined>(undefined);
   private readonly winners = loadedList(this.showOfWinners, (show_id) =>
     this.api

@@ -111,7 +111,8 @@ export class LiveShow extends WatchedShow {
     const search = this.api.GetPinQueDetailByShowID(this.show.id()).subscribe({
       next: ({ status, data }) => {
         const current = question.asked();
-        // What the host does meanwhile is newer. That the marks of the last question go is not of the host's doing.
+        // If the host has done something meanwhile, that is newer than this answer. When just the marks of the last question have
+        // gone, the host has done nothing.
         if (status !== 'success' || (current !== known && !(isOver && !current))) return;
         const [open] = data;
         if (!open) question.close();

@@ -88,7 +88,7 @@ export class QuizQuestion {
     return !!this.asked() && !this.isAnswered() && this.announced() === undefined;
   }
 
-  /** The member has answered with it. */
+  /** The member has answered with this option. */
   isOwn({ option }: QuestionnaireOptionsModel): boolean {
     return this.isAnswered() && String(option) === String(this.picked());
   }

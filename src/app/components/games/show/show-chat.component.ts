@@ -64,7 +64,7 @@ export class ShowChatComponent {
     afterNextRender(() => scrolls.subscribe((scroller) => this.leaveInPeace(scroller)));
   }
 
-  /** Who has scrolled up reads on. What moves the list down is its own growth. */
+  /** The chat stops following new lines when the member scrolls up. A move down may come from the growing list itself. */
   private leaveInPeace(scroller: HTMLElement): void {
     const { scrollTop } = scroller;
     if (scrollTop < this.place || !this.follows) this.follows = isNearEnd(scroller);

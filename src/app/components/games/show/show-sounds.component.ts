@@ -4,7 +4,7 @@ import { Observable } from 'rxjs';
 
 export type Sound = 'question' | 'won' | 'lost';
 
-/** They are loaded before they are needed: a chime that comes late tells nothing. */
+/** The sounds of a quiz show. They are loaded before they are needed: a chime that comes late tells nothing. */
 @Component({
   selector: 'app-show-sounds',
   template: `

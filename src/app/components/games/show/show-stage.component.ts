@@ -37,7 +37,7 @@ import { NotificationService } from '../../../services/notification.service';
       }
     }
     @if (picture() === 'refused') {
-      <!-- Any tap does. -->
+      <!-- A tap anywhere starts the stream: the button only says so. -->
       <p role="status"><button type="button">Tap to start</button></p>
     }
   `,

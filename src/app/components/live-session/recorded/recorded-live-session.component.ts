@@ -40,7 +40,10 @@ export class RecordedLiveSessionComponent {
     laterReports: { atEnd: true },
   });
 
-  /** What it sold goes by its id, which a link or a hit of the search leaves to the back end. */
+  /**
+   * Products and purchases are loaded by the id of the session. Links and hits of the search don't have it: it comes from the
+   * back end.
+   */
   protected readonly isKnown = computed(() => !!this.recording.session().id);
 
   protected openProducts(): void {

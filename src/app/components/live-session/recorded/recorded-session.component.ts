@@ -60,7 +60,7 @@ import { Recording } from './recording';
 })
 export class RecordedSessionComponent {
   readonly recording = input.required<Recording>();
-  /** Of the screen, which shared links name. */
+  /** The path of the screen, for the links that members share. */
   readonly route = input.required<'recordedlivesession' | 'recordedlivecommunity'>();
   readonly description = input.required<string>();
   readonly unfollowQuestion = input.required<string>();

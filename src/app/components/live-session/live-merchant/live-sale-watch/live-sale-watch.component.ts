@@ -74,7 +74,7 @@ export class LiveSaleWatchComponent {
     this.orders.isLoading() || this.orders.failed() ? '–' : this.orders.rows().length,
   );
   protected readonly currency = saleCurrency(() => this.live.session().community_id);
-  /** The one on show, if there is any. What has no price is not for sale yet. */
+  /** The product on show, if there is any. What has no price is not for sale yet. */
   protected readonly onShow = computed(() => {
     const product = this.offer.shown();
     return product?.price ? [product] : [];

@@ -39,7 +39,7 @@ export class SaleOffer {
     source: this.products.rows,
     computation: (products, before) => products.length || (before?.value ?? 0),
   });
-  /** Of the one on show; 0 for none. Until the room has told, it is the last one that the back end marks. */
+  /** The id of the product on show; 0 for none. Until the room has told, it is the last one that the back end marks. */
   private readonly shownID = linkedSignal<readonly ProductModel[], number | undefined>({
     source: this.products.rows,
     computation: (products, before) =>
@@ -52,7 +52,7 @@ export class SaleOffer {
         .GetLiveSessionProducts(this.saleID() ?? 0, id)
         .pipe(map((reply) => ({ ...reply, data: reply.data?.[0] }))),
   );
-  /** What has been bought since it was loaded is taken off. */
+  /** The product on show, less what has been bought since it was loaded. */
   readonly shown = linkedSignal(() => this.loaded());
 
   constructor(private readonly live: Pick<WatchedSession, 'record'>) {

@@ -56,7 +56,7 @@ export class PurchaseorderlistComponent {
     (id) => this.api.GetLiveSessionPurchaseItems(id, this.authentication.memberID),
   );
   protected readonly currency = saleCurrency(() => this.session().community_id);
-  /** The one that is being paid. */
+  /** The purchase that is being paid. */
   protected readonly cartitem = signal<MemberCartItem | undefined>(undefined);
 
   protected readonly booked = Status.Booked;
