@@ -9,7 +9,7 @@ import { whileVisited } from '../../../helpers/pages/while-visited';
 import { BackSteps } from '../../../services/back-steps';
 import { GameShow } from './game-show';
 
-/** The name of a winner who is none of the members. */
+/** The name in the result when no member has won. */
 const HOUSE = 'tazomi';
 
 /** Tells the member who has won the last question, with confetti for the winner. */
