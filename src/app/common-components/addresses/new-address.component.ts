@@ -113,7 +113,9 @@ export class NewAddressComponent {
   private async stored(): Promise<MemberShippingAddress | undefined> {
     const { data } = await accepted(this.api.GetMemberShippingAddress(this.authentication.memberID));
     const parts = ['name', 'phone', 'addressLine1', 'addressLine2'] as const;
-    return data.find((address) => parts.every((part) => (address[part] ?? '') === this.typed()[part]));
+    const isTyped = (address: MemberShippingAddress) =>
+      address.cityID === this.place.city()?.id && parts.every((part) => (address[part] ?? '') === this.typed()[part]);
+    return data.find(isTyped);
   }
 }
 
