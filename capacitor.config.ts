@@ -1,10 +1,10 @@
 import type { CapacitorConfig } from '@capacitor/cli';
 
 const config: CapacitorConfig = {
-  // The stores know the app by two ids. The shell is given one when its platform is added.
+  // The two app stores know the app by different ids. The native project gets its id when its platform is added.
   appId: process.argv.includes('ios') ? 'com.lumavo.ios.app' : 'io.lumavo.pk',
   appName: 'Lumavo',
-  // Only builds with the settings of a deployment land there.
+  // `npm run build` writes to this folder, with the settings of a deployment.
   webDir: 'dist',
   plugins: {
     // The app hides the splash screen itself.

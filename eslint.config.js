@@ -18,9 +18,9 @@ export default defineConfig(
       '@typescript-eslint/no-extraneous-class': ['error', { allowConstructorOnly: true, allowWithDecorator: true }],
       '@typescript-eslint/restrict-template-expressions': ['error', { allowNumber: true, allowBoolean: true }],
       '@typescript-eslint/no-empty-function': ['error', { allow: ['methods'] }],
-      // Whatever is new, a way to pay for instance, has to be dealt with where it makes a difference.
+      // A `switch` must deal with all cases. So lint names the places to change when there is, for instance, a new way to pay.
       '@typescript-eslint/switch-exhaustiveness-check': ['error', { considerDefaultExhaustiveForUnions: true }],
-      // The framework hands out implementations that only have the shape of the class asked for.
+      // Angular's `inject` may answer an object that only has the shape of the class.
       '@typescript-eslint/no-unsafe-class-instance-assignment': 'off',
       '@typescript-eslint/no-confusing-void-expression': [
         'error',

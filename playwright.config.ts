@@ -1,7 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
 const port = process.env['JOURNEYS_PORT'] ?? '4300';
-// Not by name: where no name server answers, Node can wait seconds for the other address of "localhost".
+// An address instead of "localhost": without a name server, Node can take seconds to find that.
 const baseURL = `http://127.0.0.1:${port}`;
 
 export default defineConfig({
@@ -25,13 +25,13 @@ export default defineConfig({
         '--disable-background-networking',
         '--disable-component-update',
         '--disable-sync',
-        // A moving picture and a beep, which nobody has to allow.
+        // The fake camera shows a moving picture, the fake microphone beeps, and nobody has to allow them.
         '--use-fake-device-for-media-stream=device-count=2,fps=5',
         '--use-fake-ui-for-media-stream',
       ],
     },
   },
-  // The app as it is now, with the stand-in back end behind it.
+  // The app is built first. The stand-in world serves it, and answers its requests.
   webServer: {
     command: `ng build && node dev-backend/server.ts --port ${port} --app www`,
     url: `${baseURL}/api/Common/GetAppVersion`,

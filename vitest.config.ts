@@ -1,4 +1,4 @@
 import { defineConfig } from 'vitest/config';
 
-// A busy machine needs its time: what hangs still ends, and what was too slow once has a second try.
+// Tests may be slow on a busy machine. So they get 30 seconds, and a second try.
 export default defineConfig({ test: { testTimeout: 30_000, retry: 1 } });

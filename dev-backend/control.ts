@@ -4,18 +4,23 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { sendJson } from './http.ts';
 import { refusal } from './operation.ts';
 
-/** What scripts can have the next replies of an operation do. */
+/** What a script can do to the next replies of an operation. */
 export interface Disturbance {
-  /** As in the operation's own declaration: "GET Common/GetCountries". */
+  /** The name of the operation, as it is declared: "GET Common/GetCountries". */
   readonly operation: string;
   /**
-   * "drop" closes the connection without an answer, "lose" does so when the request was carried out; "sign out" answers
-   * 401, "unreadable" something that is no JSON.
+   * - "refuse": the back end refuses with the `message`
+   * - "fail": it fails with the status 500
+   * - "drop": the connection is closed without an answer, and nothing is carried out
+   * - "lose": the same, but the request was carried out
+   * - "unreadable": the answer is no JSON
+   * - "sign out": the status is 401
+   * - "delay": the answer comes later
    */
   readonly effect: 'refuse' | 'fail' | 'drop' | 'lose' | 'unreadable' | 'sign out' | 'delay';
-  /** How many replies; one unless given. */
+  /** How many replies are disturbed, 1 if missing. */
   readonly times?: number;
-  /** Only those to this account, so that tests side by side do not meet. */
+  /** Disturbs only the replies to this account, so that tests at the same time don't disturb each other. */
   readonly accountID?: number;
   readonly message?: string;
   /** Milliseconds, for "delay". */
@@ -49,7 +54,7 @@ export function requestsOf(accountID: number | undefined, operation: string | nu
   );
 }
 
-/** The disturbance due for this request, used up by being asked for. */
+/** Finds the disturbance for this request. It is used up by that. */
 export function disturbanceOf(operation: string, accountID: number | undefined): Disturbance | undefined {
   const due = disturbances.find(
     ({ wanted, left }) =>
@@ -59,7 +64,7 @@ export function disturbanceOf(operation: string, accountID: number | undefined):
   return due?.wanted;
 }
 
-/** For a request that has just come. Answers whether that was all: it is not carried out then. */
+/** Disturbs a request before it is carried out. Answers whether it is dealt with, and must not be carried out. */
 export async function disturbRequest({ effect, delay, message }: Disturbance, response: ServerResponse) {
   switch (effect) {
     case 'delay':
@@ -82,11 +87,11 @@ export async function disturbRequest({ effect, delay, message }: Disturbance, re
   }
 }
 
-/** For one that was carried out, but nobody will know. Answers whether it has taken the place of the reply. */
+/** Disturbs the reply to a request that was carried out. Answers whether the reply was sent. */
 export function disturbReply({ effect }: Disturbance, response: ServerResponse): boolean {
   switch (effect) {
     case 'lose':
-      // Without a first byte, browsers would send the request again by themselves.
+      // The reply begins and then breaks off. If it did not begin, browsers would send the request again by themselves.
       response.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 1000 }).write('{');
       setTimeout(() => response.req.socket.destroy(), 50);
       return true;

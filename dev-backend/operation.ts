@@ -13,7 +13,7 @@ export interface Call<Name extends string = string, Body = unknown, Sender = Acc
   readonly query: URLSearchParams;
   readonly body: Body;
   readonly account: Sender;
-  /** The address that the app was opened at, which leads to the services beside the back end, too. */
+  /** The address at which the app was opened. The services beside the back end have the same. */
   readonly origin: string;
 }
 
@@ -23,7 +23,7 @@ export interface Operation {
   readonly verb: string;
   /** Segments that begin with ":" stand for any value. */
   readonly segments: readonly string[];
-  /** Nobody needs to be signed in. */
+  /** Whether visitors may use the operation, too. */
   readonly open: boolean;
   readonly answer: (call: Call<string, unknown, Account | undefined>) => Answer;
 }
@@ -39,7 +39,7 @@ export function operation<const Route extends string, Body = never>(
   return { ...openOperation(route, answer as never), open: false };
 }
 
-/** The same for those that a visitor may ask for. */
+/** An operation for visitors, too: the account may be undefined. */
 export function openOperation<const Route extends string, Body = never>(
   route: Route,
   answer: (call: Call<NamesIn<Route>, Body, Account | undefined>) => Answer,

@@ -9,7 +9,7 @@ import { type Account, accountOfToken } from './world/accounts.ts';
 
 export const operations = resources.flat();
 
-/** Answers what the app asks of the back end, as the back end would. */
+/** Answers the requests to the back end. */
 export async function answerOperation(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   const path = url.pathname.replace('/api/', '');
   const segments = path.split('/').map(decodeURIComponent);

@@ -2,7 +2,7 @@ import type { Reply } from '../src/app/models/reply.model.ts';
 import { type Call, type Operation, operation, refusal } from './operation.ts';
 import type { Account } from './world/accounts.ts';
 
-/** The sender in a body: the member id, the account id or both, each in its spellings. */
+/** The fields of a body that name its sender, in all their spellings. */
 interface Sender {
   memberID?: number | string;
   member_id?: number;
@@ -11,7 +11,10 @@ interface Sender {
   userId?: number;
 }
 
-/** An operation whose body names its sender. Another's id is refused, and one in the place of the other, too. */
+/**
+ * An operation whose body names its sender. It refuses the id of somebody else, and also the account id in place of the member
+ * id.
+ */
 export function sentByMember(route: `POST ${string}`, answer: (body: never, account: Account) => Reply): Operation {
   return operation(route, ({ body, account }: Call<never, Sender>) =>
     isSentBy(account, body) ? answer(body as never, account) : refusal('This belongs to another member.'),

@@ -20,7 +20,7 @@ const { values } = parseArgs({
 
 const server = createServer((request, response) => {
   answer(request, response).catch((failure: unknown) => {
-    // A browser that leaves in the middle of a file is no failure.
+    // When a browser stops loading a file, that is no failure.
     if (response.headersSent) return void response.destroy();
     console.error(failure);
     response.writeHead(500).end();

@@ -16,7 +16,7 @@ import { movePlace } from './world/places.ts';
 import { release } from './world/release.ts';
 import { type PrintedVoucher, printedVouchers } from './world/wallets.ts';
 
-/** What scripts can do to the world. Each takes the JSON body and answers JSON. */
+/** What scripts can do in the stand-in world. Each action takes a JSON body and answers JSON. */
 const actions: Record<string, (body: never) => unknown> = {
   members: (account: NewAccount) => {
     const password = account.password ?? 'Lumavo-2027!';
@@ -33,7 +33,7 @@ const actions: Record<string, (body: never) => unknown> = {
   /** A doctor who can call members. */
   doctors: ({ firstName, lastName, origin }: Record<'firstName' | 'lastName' | 'origin', string>) =>
     callKeys(addDoctor(firstName, lastName), origin),
-  /** The member's lines to the call service. */
+  /** Silences the member's connections to the call service, as after a change of network. */
   silences: ({ accountID }: { accountID: number }) => {
     const account = findAccount(({ user }) => user.id === accountID);
     if (account) silence(callAccountOf(account));
@@ -125,7 +125,7 @@ const approval = ({ id, text }: ReturnType<typeof waiting>[number]) => `
     </p>
   </article>`;
 
-/** Each click has a token of its own. */
+/** Each click on a link gets a new token. */
 const paymentPage = (page: string) => `
   <article>
     <h2>${page}</h2>

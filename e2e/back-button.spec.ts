@@ -47,7 +47,7 @@ test('the back button passes over what can’t be closed, and closes what a page
   await expect(result).toBeHidden();
   await expect(page).toHaveURL('/live-quiz-contest');
 
-  // An update that is due stays over all screens.
+  // A notice about an update that the member must install stays over all screens.
   const update = { message: 'This version ends.', image: '', isSkipable: false };
   await page.route('**/GetUpdateAppDetail', (route) => route.fulfill({ json: { status: 'success', data: update } }));
   await page.evaluate(() => window.phone.setVersionCode('1'));

@@ -44,7 +44,7 @@ test('the ticked stores are paid with a voucher, and the others stay in the cart
         marketPlacePayment: {
           voucher_id: 8001,
           payment_service_customer_id: '03001112222',
-          // The first store has two parts of the cart, and delivers once.
+          // The products of the first store are in two parts of the cart, but it only charges one delivery.
           purchase_orders: [{ shipping_price: 150 }, { shipping_price: 280 }, { shipping_price: 0 }],
         },
       },

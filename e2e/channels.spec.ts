@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { disturb, elsewhere, sentBy, signIn, test } from './members.ts';
 
-/** By the link that members share. */
+/** Opens a community by the link that members share. */
 const openChannel = (page: Page, id: number) => page.goto(`/community/${btoa(String(id))}`);
 const pixelPlayers = 20026;
 const cooking = 20009;
@@ -41,7 +41,7 @@ test('who joins communities from a list keeps them in sight, and still finds all
     await page.getByRole('button', { name: 'Join Community' }).first().click();
     await expect(leave).toHaveCount(count);
   }
-  // It began the third page, until three have gone from the first.
+  // This channel was the first on the third page. Three channels have gone from the first page, so it has moved up to the second.
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 150);
@@ -66,7 +66,7 @@ test('each tab has its own posts, and what the member mutes goes', async ({ page
   const operation = 'GET Channel/GetChannelPostsByType/:channelID/:type/:memberID/:communityTypeID/:pageNumber';
   await disturb(request, accountID, operation, 'refuse');
   await page.getByRole('button', { name: 'EVENTS' }).click();
-  // Nothing of the former tab stands for this one.
+  // The posts of the tab before are gone.
   await expect(page.getByText('Nothing has been posted from your selected community yet.')).toBeVisible();
   await page.getByRole('button', { name: 'ALL', exact: true }).click();
   await page.getByRole('button', { name: 'EVENTS' }).click();

@@ -12,7 +12,7 @@ test('a scanned voucher is redeemed once, and shows what the cashier needs', asy
   await page.request.post('/stand-in/vouchers', { data: { serial_no: `SAVE${id} NOW`, short_detail: '250' } });
   await openOnPhone(page, '/home_member');
 
-  // The dash is only printed.
+  // The printed code has a dash, the stored one has none.
   await scan(page, `SAVE-${id} NOW`);
   await expect(page.getByText('Rs.250')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Image Source' })).toBeVisible();

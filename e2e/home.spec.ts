@@ -96,7 +96,7 @@ test('a bonus voucher is announced wherever the member is, until it was seen', a
   const image = '/stand-in/media/adverts/banner-new-season.jpg';
   const vouchers = [9101, 9102].map((id) => ({ id, voucher_type_id: 1, image }));
   await signIn(page, { memberInfo: { bonusVouchers: vouchers } });
-  // Its first posts come only when the member has gone on.
+  // The first posts only arrive when the member has opened another screen.
   const left = page.waitForURL(/community/);
   await page.route(/Home\/GetTimeLine/, (route) => left.then(() => route.continue()));
   await page.goto('/home_member');

@@ -30,7 +30,7 @@ test('on a slow network, the second tap does nothing to the list that has come u
   const link = page.getByRole('link', { name: 'See All' }).first();
   await expect(link).toBeVisible();
   const answer = await hold(page, '**/api/**');
-  // In the frame in which something comes to lie there: a busy machine would send the tap too late.
+  // The second tap comes in the same frame as the new control. It is sent from the page, since a busy machine would be too late.
   const secondTap = page.evaluate(async () => {
     const { clientX, clientY } = await new Promise<MouseEvent>((resolve) =>
       document.addEventListener('click', resolve, { capture: true, once: true }),
@@ -63,7 +63,7 @@ test('who follows one store after the other loses no tap', async ({ page }) => {
   for (const place of places) await page.touchscreen.tap((place?.x ?? 0) + 20, (place?.y ?? 0) + 20);
   await expect(follow).toHaveCount(3);
 
-  // A busy phone deals with a tap only when its time is over.
+  // A busy phone may handle a tap only after the time in which taps are ignored. What counts is when the tap was made.
   const coming = page.waitForFunction(() => document.querySelector('.just-come') && new PointerEvent('pointerdown'));
   await follow.first().tap();
   const lateTap = await coming;

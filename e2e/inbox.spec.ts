@@ -48,7 +48,7 @@ test.describe('a conversation', () => {
     await expect(page.getByRole('log')).toContainText('Do you have size 39?');
   });
 
-  test('goes on while its store can’t be looked up, and takes an answer for a receipt', async ({ page, request }) => {
+  test('goes on while its store can’t be loaded, and an answer proves a message sent', async ({ page, request }) => {
     const member = await signIn(page);
     const write = async (text: string) => {
       await page.getByRole('textbox', { name: 'Type a message' }).fill(text);
@@ -61,7 +61,7 @@ test.describe('a conversation', () => {
     await disturb(request, member.id, 'GET Member/GetChannelByID/:channelID/:memberID', 'refuse', { times: 20 });
     await page.reload();
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
-    // Nor does the conversation tell that it has arrived.
+    // The request for the conversation fails, too, so it can't tell whether the message has arrived.
     await disturb(request, member.id, 'POST Common/AddChatMessage', 'lose');
     await disturb(request, member.id, 'GET Common/GetMemberChatConversation/:storeID/:userID/:page', 'fail');
     await write('In red?');

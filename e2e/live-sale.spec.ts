@@ -16,7 +16,7 @@ test('what the host shows is bought before everybody’s eyes and paid for, unti
   const other = await browser.newPage();
   const join = async (member: Page, firstName: string) => {
     await signIn(member, { firstName });
-    // A link can name any store: what is bought here belongs to the one that sells.
+    // The link names another store. The purchase must go to the store that sells.
     await member.goto(`/merchant-live-sale-watch?liveSessionID=${room}&community_name=Home&community_id=1&id=1`);
     await expect(member.getByText('Tea time')).toBeVisible();
   };

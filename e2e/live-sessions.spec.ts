@@ -24,7 +24,7 @@ test('members hear each other and the host, until one leaves and the session end
   }
   await expect(said(page, 'Bilal Khan has joined.')).toBeVisible();
 
-  // A call has stopped the picture, which has no controls.
+  // A phone call has stopped the video, which has no button to continue.
   const picture = page.locator('#video-player');
   await picture.evaluate((video: HTMLVideoElement) => video.pause());
   await page.getByRole('button', { name: 'Write your comments...' }).click();

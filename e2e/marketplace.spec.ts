@@ -96,7 +96,7 @@ test('a member asks the store about a product', async ({ page }) => {
   const field = page.getByRole('textbox', { name: 'Enter your question(s) here' });
   await field.fill(question);
   await page.getByRole('button', { name: 'Send' }).click();
-  // Until then, the field holds the same text.
+  // Until the field is empty, the text would be found there.
   await expect(field).toHaveValue('');
   await expect(page.getByText(question)).toBeVisible();
 });

@@ -5,11 +5,11 @@ import { type APIRequestContext, expect, type Locator, type Page, test as journe
 import type { Disturbance, LoggedRequest } from '../dev-backend/control.ts';
 import type {} from '../src/app/native/phone-controls.ts';
 
-/** What the console says of requests that a journey lets fail. */
+/** What the browser logs when a journey makes requests fail. */
 export const failedRequests = /A request failed|Failed to load resource|Failed to fetch|network error/;
 
 /**
- * A journey of a member, in which the app must report no error. One that disturbs the app names what the console may say:
+ * A journey of a member. It fails when the app reports an error in the console. A journey that causes errors has to name them:
  * `test.use({ expectedErrors: failedRequests })`.
  */
 export const test = journey.extend<{ expectedErrors: RegExp | undefined; quietConsole: undefined }>({
@@ -38,7 +38,7 @@ interface Member {
   password: string;
 }
 
-/** A member of its own for each journey. */
+/** Adds a new member, so that journeys don't disturb each other. */
 export async function addMember(request: APIRequestContext, account: object = {}): Promise<Member> {
   const reply = await request.post('/stand-in/members', { data: account });
   return (await reply.json()) as Member;
@@ -50,7 +50,7 @@ export async function credentials(request: APIRequestContext, { userName, passwo
   return (await reply.json()) as { status: string; data: object };
 }
 
-/** What the member does by other means than this app. */
+/** Sends requests for the member, as another device would. */
 export async function elsewhere(request: APIRequestContext, member: Member) {
   const { data } = await credentials(request, member);
   const { token, memberInfo } = data as { token: string; memberInfo: { id: number } };
@@ -90,7 +90,7 @@ export async function disturb(
   await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
 }
 
-/** Requests to these addresses wait until the journey lets them go. */
+/** Holds back all requests to these addresses, until the function that comes back is called. */
 export async function hold(page: Page, addresses: string): Promise<() => void> {
   const held = Promise.withResolvers();
   await page.route(addresses, async (route) => {
@@ -111,7 +111,7 @@ export async function payInTheDark(page: Page): Promise<void> {
   );
 }
 
-/** Lists draw only the rows near the screen, and ask for more on the way. */
+/** Scrolls until the target can be seen. Lists only draw the rows near the screen, and load more on the way. */
 export async function scrollTo(page: Page, target: Locator): Promise<void> {
   await page.mouse.move(200, 600);
   await expect(async () => {
@@ -120,26 +120,26 @@ export async function scrollTo(page: Page, target: Locator): Promise<void> {
   }).toPass({ intervals: [0] });
 }
 
-/** The next page opens for a new member who is signed in already. */
+/** Signs in a new member, for the next page that is opened. */
 export async function signIn(page: Page, account: object = {}): Promise<Member> {
   const member = await addMember(page.request, account);
   const { status, data } = await credentials(page.request, member);
   const stored = { currentUser: JSON.stringify(data), is_account_confirmed: status === 'success' ? '1' : '0' };
   await page.addInitScript((items) => {
-    // Once: a reload after signing out must find nobody.
+    // Only at the first load: after signing out, a reload must not sign the member in again.
     if (!sessionStorage['signedIn']) Object.assign(localStorage, items);
     sessionStorage['signedIn'] = 'once';
   }, stored);
   return member;
 }
 
-/** Opens the app on a simulated phone: `window.phone`. Its events reach the app from then on. */
+/** Opens the app on a simulated phone, which is then ready for the events of `window.phone`. */
 export async function openOnPhone(page: Page, address: string, phone: 'android' | 'ios' = 'android'): Promise<void> {
   await page.goto(`${address}${address.includes('?') ? '&' : '?'}phone=${phone}&panel=off`);
   await page.waitForFunction(() => 'phone' in window && window.phone.calls.some(({ name }) => name === 'setStatusBar'));
 }
 
-/** A finger moves from one place to the next, and lets go. A page that is still coming in can't be swiped away. */
+/** Moves a finger from one place to the next, and lifts it. A page can only be swiped away once it has come in. */
 export async function swipe(page: Page, ...places: number[]): Promise<void> {
   await expect(page.locator('.settling')).toHaveCount(0);
   const browser = await page.context().newCDPSession(page);
@@ -151,7 +151,7 @@ export async function swipe(page: Page, ...places: number[]): Promise<void> {
   for (const place of others) {
     for (let step = 1; step <= 10; step++) {
       await touch('touchMove', last + ((place - last) * step) / 10);
-      // No finger is quicker than the screen: the page below has to be there before it lets go.
+      // The page below has to be drawn before the finger is lifted.
       await page.evaluate(() => new Promise(requestAnimationFrame));
     }
     last = place;
@@ -159,16 +159,16 @@ export async function swipe(page: Page, ...places: number[]): Promise<void> {
   await touch('touchEnd');
 }
 
-/** On the page of a post. */
+/** Writes a comment on the page of a post. */
 export async function writeComment(page: Page, text: string): Promise<void> {
   await page.getByRole('button', { name: 'Write a comment' }).click();
   await page.getByRole('textbox', { name: 'Add a comment' }).fill(text);
   await page.getByRole('button', { name: 'Send' }).click();
-  // For a moment, the field still holds the same text.
+  // For a moment, the field has the same text, so this looks in the list.
   await expect(page.getByRole('listitem').getByText(text)).toBeVisible();
 }
 
-/** The member has looked into another app, and is back. */
+/** The member comes back to the app after a look at another one. */
 export async function lookAway(page: Page): Promise<void> {
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 }
@@ -180,13 +180,13 @@ export async function sendSignIn(page: Page, userName: string, password: string)
   await page.getByRole('button', { name: 'Sign In' }).click();
 }
 
-/** The app remembers the member, and has left the form. */
+/** Waits until the app has stored the member and left the form. */
 export async function expectSignedIn(page: Page, userName: string): Promise<void> {
   await expect.poll(() => page.evaluate(() => localStorage.getItem('currentUser'))).toContain(`"${userName}"`);
   await expect(page).not.toHaveURL(/login|signup/);
 }
 
-/** In a cart without any. Country, state and city are those of the device. */
+/** Adds the first address to a cart. Country, state and city are those of the device, and filled in already. */
 export async function addAddress(page: Page): Promise<void> {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('Add Address').tap();
@@ -215,7 +215,7 @@ export async function payByCard(page: Page, emailAddress: string): Promise<void>
   await verifyCard(page, emailAddress, 2);
 }
 
-/** Types the code that was sent for the card, the first or a later one. */
+/** Types the code that was sent to verify a card. `nth` tells which one, if there were several. */
 async function verifyCard(page: Page, emailAddress: string, nth: number): Promise<void> {
   const letters = async () => {
     const reply = await page.request.get('/stand-in/letters', { params: { to: emailAddress } });
@@ -226,17 +226,17 @@ async function verifyCard(page: Page, emailAddress: string, nth: number): Promis
   await page.getByRole('textbox', { name: 'Input 1 of 4' }).pressSequentially(latest?.code ?? '');
   await page.getByRole('checkbox', { name: 'By pressing submit' }).check();
   await page.getByRole('button', { name: 'Submit' }).tap();
-  // Until it has gone, the dialog keeps the focus to itself.
+  // The dialog keeps the focus until it is closed.
   await expect(page.getByRole('dialog', { name: 'Card Verification' })).toBeHidden();
 }
 
-/** What the host does: see the host's desk. */
+/** Does what the host of a live session can do at the desk. */
 export async function host(request: APIRequestContext, action: string, data: object) {
   const reply = await request.post(`/stand-in/desk/${action}`, { data });
   return (await reply.json()) as { id: number; session_id: string; community_id: number };
 }
 
-/** Quiz shows are for a region: this one no other journey has. */
+/** A region for one quiz show, which no other journey uses. */
 export const ownRegion = () => ({ regionID: randomInt(1000, 1_000_000_000) });
 
 export async function startShow(request: APIRequestContext) {

@@ -43,7 +43,7 @@ test('a merchant works on the first open store, and changes to another one', asy
   await expect(menu).toBeHidden();
   await expect(page).toHaveURL(/home-merchant-area/);
 
-  // A tap so soon after the first would be taken for an impatient one.
+  // The key is used, since a second tap so soon would be ignored.
   await page.getByRole('button', { name: 'My account' }).press('Enter');
   await menu.getByRole('button', { name: 'My Stores' }).tap();
   await expect(page).toHaveURL(/my_channels\?communityId=2/);
@@ -91,7 +91,7 @@ test('a merchant adds a product, changes it and deletes it', async ({ page, requ
   await page.getByRole('button', { name: 'From device' }).tap();
   await (await chooser).setFiles('dev-backend/media/products/teapot.jpg');
   await expect(page.getByRole('button', { name: 'Choose a different image' })).toBeVisible();
-  // The product is refused once. Its picture stays where it is.
+  // The back end refuses the product at first. The picture is stored already, and must not be sent again.
   await disturb(request, accountID, 'POST Store/InsertProduct', 'refuse');
   let uploads = 0;
   page.on('request', (upload) => (uploads += upload.url().endsWith('/pictures/upload') ? 1 : 0));
@@ -115,7 +115,7 @@ test('a merchant adds a product, changes it and deletes it', async ({ page, requ
   await product.getByRole('button', { name: 'Edit' }).tap();
   await expect(field('Price')).toHaveValue('12.53');
   await field('Quantity').fill('0');
-  // Who closes the dialog before it has saved finds the change all the same.
+  // If the member closes the dialog before the answer, the change is carried out all the same.
   const letGo = await hold(page, '**/Store/EditProduct');
   await submit.tap();
   await page.getByRole('button', { name: 'Close' }).tap();

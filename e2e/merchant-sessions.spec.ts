@@ -27,7 +27,7 @@ test('a merchant goes through the live sales of one store after the other', asyn
   await page.goBack();
 
   await expect(session('Rugs from three valleys')).toBeVisible();
-  // On the way lie a whole page of other posts and a sale that can't be read.
+  // Before this sale, the list has a whole page of other posts and a sale that can't be read.
   await scrollTo(page, session('Our very first live sale'));
   await session('Our very first live sale').tap();
   await expect(page).toHaveURL('/recordedlivesession?page=sessions');

@@ -14,7 +14,7 @@ test('who selects text with a mouse moves neither the sheet nor the list', async
   const field = page.getByRole('textbox', { name: 'Add a comment' });
   await field.fill('What I have written');
   const heading = page.getByRole('heading', { name: /^Comments/ });
-  // It stands still, and takes taps.
+  // Waits until the heading has stopped moving and can be tapped.
   await heading.click({ trial: true });
   const { x, y } = (await heading.boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.move(x + 2, y + 10);
@@ -29,7 +29,7 @@ test('who selects text with a mouse moves neither the sheet nor the list', async
 test('what has the focus is never behind the foot of the page', async ({ page }) => {
   const member = await signIn(page);
   await fillCart(page.request, member, [300_007, 300_010, 300_008]);
-  // Here the foot would cover the second store.
+  // At this height, the foot would cover the second store.
   await page.setViewportSize({ width: 412, height: 560 });
   await page.goto('/member-cart?mycart=1');
   const foot = page.getByRole('button', { name: 'Proceed to Checkout' });
@@ -49,7 +49,7 @@ test('who goes back through a feed by the keyboard sees what has the focus, and 
   const tabs = page.getByRole('navigation', { name: 'Main screens' });
   const chips = page.getByRole('group').filter({ has: page.getByRole('button', { name: 'Announcements' }) });
   const top = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
-  // The tabs go up, behind the bar.
+  // The tabs move up, until they are hidden behind the bar.
   const goOn = async () => {
     await page.keyboard.press('Tab');
     expect(await top(tabs)).toBeLessThanOrEqual(0);

@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 
 import { openOnPhone, signIn, test } from './members.ts';
 
-/** Opens a quiet page for a new member. The clock runs, and can be put forward. */
+/** Opens a screen without any requests of its own for a new member. The test can put the clock forward. */
 async function openFeed(page: Page, stored: Record<string, unknown> = {}): Promise<void> {
   await signIn(page);
   await page.clock.install();
@@ -44,7 +44,7 @@ test('links and tapped messages open their screens', async ({ page }) => {
   await page.evaluate(() => window.phone.followLink('https://lumavo.example/event?e=12'));
   await expect(page).toHaveURL(/_postId=12/);
 
-  // Whoever sends a message can't sign the member out with it.
+  // These screens sign the member out. No message may do that.
   for (const action_url of ['/login', '/qr-code-main']) {
     await page.evaluate((path) => window.phone.tapPush({ action_url: path }), action_url);
     await page.clock.runFor(1000);

@@ -8,7 +8,7 @@ test.use({ expectedErrors: failedRequests });
 const RED_SNEAKERS = 300_001;
 const HEADPHONES = 300_009;
 
-/** Signs a new member in, who has bought these. */
+/** Signs in a new member who has ordered these products. */
 async function bought(page: Page, order: { product_ids: number[]; status_id: number; serviceName: string }) {
   const { id: accountID } = await signIn(page);
   await page.request.post('/stand-in/orders', { data: { accountID, ...order } });
@@ -95,7 +95,7 @@ test.describe('a review', () => {
     const picture = 'dev-backend/media/products/sneakers-red.jpg';
     await (await chooser).setFiles([picture, picture]);
     await expect(page.getByRole('button', { name: 'Remove the picture' })).toHaveCount(2);
-    // The second picture is lost on its way; the review is not.
+    // The upload of the second picture fails. The review is sent without it.
     let uploads = 0;
     await page.route('**/pictures/upload', (route) => (++uploads === 2 ? route.abort() : route.continue()));
     await submit.dblclick();
@@ -109,7 +109,7 @@ test.describe('a review', () => {
     expect(others).toEqual([]);
     expect(await sent('POST Channel/AddChannelRatings')).toMatchObject([{ rating: 5, review: 'Friendly people.' }]);
 
-    // The page of the order knows of it.
+    // The page of the order knows that there is a review.
     await page.getByRole('button', { name: 'Check your Review' }).tap();
     await page.getByRole('button', { name: 'Edit your review' }).tap();
     await expect(stars.getByRole('radio', { name: '4 stars' })).toBeChecked();

@@ -34,7 +34,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
   await fillCart(page.request, member, [BACKPACK, SPEAKER, HANDBAG]);
   await openOnPhone(page, '/member-cart-ios?member_id=0&live_session_id=0', 'ios');
   await addAddress(page);
-  // The same store has two parts of the cart.
+  // This store has two parts in the cart, and only one is chosen.
   await page.getByRole('checkbox', { name: 'Corner Sneakers' }).first().check();
   await button(page, 'Proceed to Checkout').tap();
   const link = () =>
@@ -42,7 +42,7 @@ test('what is ticked on an iPhone is paid in its browser, where a used link open
   await expect.poll(link).toContain('token=');
 
   const safari = await browser.newPage({ hasTouch: true });
-  // Another origin, which shares nothing with the app.
+  // Another origin, so that the page shares no storage with the app.
   const address = (await link()).replace('127.0.0.1', 'localhost');
   await safari.goto(address);
   await safari.getByRole('radio', { name: 'Easypaisa' }).tap();

@@ -13,7 +13,7 @@ test('what a member does on the page of a video shows on its card', async ({ pag
 
   await expect(page.getByText('Playing Video')).toBeVisible();
   const like = page.getByRole('button', { name: 'Like', exact: true });
-  // Until the timeline has gone, its cards have one, too.
+  // While the timeline is still there, its cards have such a button, too.
   await expect(like).toHaveCount(1);
   await like.click();
   await writeComment(page, `Delicious, says ${userName}`);

@@ -33,7 +33,7 @@ test('a new name and picture are there at the next start, though the picture tak
   await update(page).tap();
   await expect(page.getByText('Your profile has been updated successfully!')).toBeVisible();
 
-  // The stored record alone has to know the name.
+  // The profile can't be loaded, so the name must come from the stored record.
   await page.route('**/GetMemberProfile/*', (route) => route.abort());
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Mariam Khan' })).toBeVisible();
@@ -51,7 +51,7 @@ test('a new phone number does not count before its code has come back', async ({
   await page.getByRole('button', { name: 'Please verify your number' }).tap();
   await page.getByRole('button', { name: 'Verify', exact: true }).tap();
   await expect(page.getByText('Enter the 4 digit code')).toBeVisible();
-  // Another window leaves it alone meanwhile.
+  // A profile that is saved in another window must not restore the old number.
   const other = await page.context().newPage();
   await other.goto('/member_profile');
   await expect(other.getByRole('textbox', { name: 'Phone' })).toHaveValue('3331234567');
@@ -62,7 +62,7 @@ test('a new phone number does not count before its code has come back', async ({
   await page.getByRole('button', { name: 'Close' }).tap();
   await expect.poll(stored).toEqual(before);
 
-  // Another phone proves one meanwhile: that counts.
+  // Another phone confirms a number in the meantime. That number stays.
   await page.getByRole('button', { name: 'Please verify your number' }).tap();
   await page.getByRole('button', { name: 'Verify', exact: true }).tap();
   await expect(page.getByText('Enter the 4 digit code')).toBeVisible();

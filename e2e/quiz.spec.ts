@@ -48,7 +48,7 @@ test('two members play a question, and find what comes next when the show is ove
   await other.close();
 });
 
-test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
+test('the message about the start of a show opens it, but not after its end', async ({ page, request }) => {
   const memberInfo = ownRegion();
   await signIn(page, { memberInfo });
   await openOnPhone(page, '/live-quiz-contest?c=11');
@@ -60,12 +60,12 @@ test('who waits for a show gets in by the message that it begins, until it has e
   await tapPush();
   await chatIsThere(page);
 
-  // The back end may call it active for a while yet.
+  // The back end may still say for a while that the show is on.
   const active = await (await answer).text();
   await page.route(/GetActiveGameShow/, (route) => route.fulfill({ body: active, contentType: 'application/json' }));
   await host(request, 'endShow', { room });
   await expect(page.getByText('Time left for program to start')).toBeVisible();
-  // What comes next is asked for only where no show is on.
+  // The app asks for the next show only if none is on.
   await Promise.all([page.waitForResponse(/GetUpcomingGameShow/), tapPush()]);
 });
 

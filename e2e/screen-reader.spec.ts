@@ -4,7 +4,7 @@ import { host, signIn, startShow, test } from './members.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Screen readers lay the focus on a control before they press it. Nobody does so while sheets are still on their way. */
+/** Presses a control as screen readers do: first they move the focus to it. Sheets must have stopped moving before. */
 async function press(control: Locator): Promise<void> {
   await expect(control.page().locator('.settling')).toHaveCount(0);
   await control.focus();

@@ -29,7 +29,7 @@ test('the side menu closes without a trace, and leads on', async ({ page }) => {
   await expect(menu).toBeHidden();
   await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
 
-  // A question goes with the screen that asks it.
+  // A question is closed when its screen is left.
   await page.getByRole('button', { name: 'Remove' }).first().tap();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goBack();
@@ -70,7 +70,7 @@ test('an account is closed with its password only', async ({ page, request }) =>
   await page.getByRole('button', { name: 'Authenticate' }).tap();
   await expect(page.getByText('Refused for a test.')).toBeVisible();
 
-  // Who changes their mind while the password is being checked keeps the account.
+  // If the member cancels while the password is being checked, the account stays.
   const letGo = await hold(page, '**/User/AuthenticateUser');
   const checked = page.waitForResponse('**/User/AuthenticateUser');
   await page.getByRole('button', { name: 'Authenticate' }).tap();

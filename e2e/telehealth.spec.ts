@@ -4,7 +4,7 @@ import { type Browser, expect, type Page } from '@playwright/test';
 
 import { openOnPhone, signIn, test } from './members.ts';
 
-/** A member with a name of its own, and a doctor at work who can call this one as soon as it waits. */
+/** Signs in a member with a unique name, and opens the page of a doctor who can call exactly this member. */
 async function meet(page: Page, browser: Browser) {
   const lastName = randomUUID();
   const { id } = await signIn(page, { firstName: 'Nadia', lastName });
@@ -13,7 +13,7 @@ async function meet(page: Page, browser: Browser) {
   return { id, doctor, call: doctor.getByRole('button', { name: `Call Nadia ${lastName}` }) };
 }
 
-/** Whether pictures arrive. */
+/** Expects that the video is playing. */
 async function expectPicture(page: Page, name: string): Promise<void> {
   const frames = () =>
     page
@@ -59,7 +59,7 @@ test('a member who declines waits on, and one who leaves is called no more', asy
   await call.click();
   const decline = page.getByRole('button', { name: 'Decline' });
   await expect(decline).toBeVisible();
-  // It waits until the caller has an answer.
+  // The message is only shown when the call is answered.
   await page.evaluate(() => window.phone.receivePush({ title: 'Sneaker Saturday', message: 'Starts now' }));
   await decline.click();
   await expect(doctor.getByText('Declined')).toBeVisible();
@@ -71,7 +71,7 @@ test('a member who declines waits on, and one who leaves is called no more', asy
   await expect(offer).toContainText('Dr. Amelia Hart');
   await page.evaluate(() => window.phone.pressBack());
   await expect(offer).not.toContainText('Dr. Amelia Hart');
-  // Until then the doctor can't call again.
+  // The doctor can only call again after that.
   await expect(doctor.getByText('Declined')).toBeVisible();
   await expect(page.getByText('Your call is being connected with')).toBeVisible();
 

@@ -1,5 +1,5 @@
-// Writes into the native project what the app may ask its member for. Without it the phone refuses unasked.
-// Runs after each sync, since the native projects are made anew from their templates.
+// Writes into the native project which permissions the app may ask for. Without that, the phone refuses them without asking.
+// It runs after each sync, since the native projects are created again from their templates.
 import { readFile, writeFile } from 'node:fs/promises';
 
 const declarations = {

@@ -1,4 +1,5 @@
-// Lint: which folder may import which. Screens stand on shared pieces, those on services, those on models.
+// A lint rule: which folder may import from which. Screens may use shared pieces, those may use services, and so on down to
+// models.
 import { dirname, relative, resolve, sep } from 'node:path';
 
 const root = resolve(import.meta.dirname, '../src/app');
@@ -10,7 +11,7 @@ const order = [
   ['native'],
   ['services'],
   ['common-components', 'components/modals', 'components/bottom-sheets'],
-  // Each screen, or family of screens, for itself.
+  // Each screen, or family of screens, may only import from itself.
   ['components', 'merchant-components'],
 ];
 const SCREENS = 5;
@@ -18,7 +19,7 @@ const SCREENS = 5;
 function placeOf(file) {
   const path = relative(root, file).split(sep).join('/');
   const layer = order.findIndex((folders) => folders.some((folder) => path.startsWith(`${folder}/`)));
-  // Files beside the folders put the app together.
+  // Files that are in no folder, such as the module of the app, may import everything.
   const screen = path.startsWith('merchant-components/') ? 'merchant-components' : path.split('/', 2).join('/');
   return { layer: layer < 0 ? order.length : layer, screen };
 }

@@ -1,4 +1,4 @@
-// What the development server hands on to the world behind the app.
+// The addresses that the development server passes on to the stand-in world.
 const target = `http://127.0.0.1:${process.env.BACKEND_PORT}`;
 
 export default {

@@ -84,7 +84,10 @@ export async function findBrowser() {
   return onPath() ?? leaveWith(`${complaints}The journeys need Chromium: install it, or name it in CHROMIUM_PATH.`);
 }
 
-/** Answers what it complains of. A new machine may still be updating itself, and holds its locks for minutes. */
+/**
+ * Answers the error messages. A new machine may still be updating itself, which locks apt-get for minutes: then it is tried
+ * again.
+ */
 async function aptGet(...args) {
   const options = { env: { ...process.env, LC_ALL: 'C' }, stdio: ['ignore', 'ignore', 'pipe'], encoding: 'utf8' };
   const end = Date.now() + 300_000;

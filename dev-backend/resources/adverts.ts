@@ -27,12 +27,12 @@ const films: AdvertVideo[] = [
   { title: 'The show must go on', url: media('videos/show.mp4'), appUrl: '/live-quiz-contest' },
 ];
 
-/** The file of this one has been lost. */
+/** The file of this film does not exist, to see what the app does then. */
 const lostFilms: Partial<Record<string, AdvertVideo[]>> = {
   [UNITED_STATES]: [{ title: 'Coming soon', url: media('videos/lost.mp4'), appUrl: '' }],
 };
 
-/** There is none for members whose region is not known. */
+/** Members whose region is not known get no adverts. */
 const inRegion = <Item>(regionID: string, items: Item[] = []) => (Number(regionID) ? items : []);
 
 export const adverts = [

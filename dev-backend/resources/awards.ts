@@ -55,7 +55,7 @@ const polls = [
   },
 ];
 
-/** Who votes again has changed their mind. */
+/** A second vote replaces the first one. */
 function vote({ nominees, votes }: (typeof polls)[number], nomineeID: number, accountID: number): boolean {
   const choice = nominees.find(({ id }) => id === nomineeID);
   if (!choice) return false;

@@ -8,7 +8,7 @@ import { deliveriesTo, deliveryCharges } from '../world/deliveries.ts';
 const stored = (line: CartLine | number) =>
   typeof line === 'number' ? refusal('There is not enough in stock.', 'warning', { quantity: line }) : success(line);
 
-/** All for 0. */
+/** The id 0 means all lines. */
 const withID = (lines: CartLine[], id: string) => lines.filter((line) => id === '0' || line.id === Number(id));
 
 export const cart = [

@@ -43,11 +43,11 @@ function published(channelID: string, account: Account): PostModel[] {
   );
 }
 
-/** Both the live and the video tab of a store ask for "LiveSale". */
+/** The live tab and the video tab of a store both request "LiveSale". */
 const isOnTab = (post: PostModel, type: string, typeID: number) =>
   isAbout(post, type) || (type === 'LiveSale' && typeID === ChannelType.store && !!post.video);
 
-/** The page of a community knows its live sessions by another kind than the timelines. */
+/** On the page of a community, the app expects live sessions with another type than in the timelines. */
 const asCommunityPost = (post: PostModel): PostModel =>
   post.liveSession ? { ...post, postType: 'LiveSession' } : post;
 

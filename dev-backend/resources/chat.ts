@@ -42,7 +42,7 @@ export const chat = [
   }),
   operation('GET Common/GetMemberChatConversation/:storeID/:userID/:page', ({ params, account }) => {
     const written = talk(account.user.id, Number(params.storeID));
-    // The latest page is the first, but each page reads from top to bottom.
+    // The first page has the latest messages, but within a page the oldest come first.
     return success([pageOf(written.toReversed(), Number(params.page) + 1, 50).reverse(), written.length]);
   }),
 ];

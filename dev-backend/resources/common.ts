@@ -7,7 +7,7 @@ import { release } from '../world/release.ts';
 
 const withCurrency = (id: number) => ({ id, currency: currencyOf(id) });
 
-/** Phones open such a link in the app, which knows these keys by other names. */
+/** The keys of a public link have other names in the app. */
 function screenOf(link: string): string {
   const names: Partial<Record<string, string>> = { e: '_postId', i: '_postId', v: '_contentID' };
   return link.replace(/(?<=\?)\w+/, (key) => names[key] ?? key);
@@ -33,7 +33,7 @@ export const common = [
   openOperation('GET Common/GetUpdateAppDetail', () => success(release.detail)),
   openOperation('GET Common/GetAppVersion', () => success(` ${release.version} `)),
   openOperation('GET Common/GetLumavoQRCode/:url', async ({ params }) => success(await toDataURL(params.url))),
-  // There is no short-link service to ask: the address itself leads there as well.
+  // There is no service for short links here, so the answer is the address itself.
   openOperation('POST Common/CreateShortLink', ({ body }: { body: { dynamicLinkInfo: { link: string } } }) =>
     success(JSON.stringify({ shortLink: screenOf(body.dynamicLinkInfo.link) })),
   ),

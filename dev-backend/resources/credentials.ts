@@ -5,7 +5,7 @@ import { signUpload } from '../services/pictures.ts';
 import { callAccountOf } from '../world/call-accounts.ts';
 
 export const credentials = [
-  // The key names the sender, so that scripts can place each member in another country.
+  // The key contains the id of the account. So a script can place each member in another country.
   operation('GET Credentail/GetIPGeoLocationKeys', ({ account }) =>
     success({ apiKey: `development-${account.user.id}` }),
   ),
@@ -13,7 +13,7 @@ export const credentials = [
   operation('GET Credentail/GetVideoCallKeys', ({ account, origin }) =>
     success(callKeys(callAccountOf(account), origin)),
   ),
-  // Without a project the app keeps its live-sale documents in the plain document service.
+  // Without a Firebase project, the app uses the plain document service.
   operation('GET Credentail/GetFirebaseConfigKeys', () => success({})),
   operation('GET Credentail/GetImageUploadKeys/:preset', ({ params }) => success(signUpload(params.preset))),
 ];

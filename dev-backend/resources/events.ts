@@ -6,7 +6,7 @@ import { fromNow } from '../world/people.ts';
 import { eventIn, posts } from '../world/posts.ts';
 import { settledMember } from '../world/ready-made.ts';
 
-/** By member id. */
+/** The events that members follow, by their member ids. */
 const followed = new Map<number, FollowedEvent[]>();
 const followedBy = (memberID: number | string) => followed.get(Number(memberID)) ?? [];
 
@@ -22,7 +22,7 @@ function follow(memberID: number, eventID: number, dateCreated = fromNow(0)): bo
   return true;
 }
 
-/** What starts next was found last. */
+/** The next events to start. The first of them was followed last. */
 const coming = posts
   .map(eventIn)
   .filter((event) => !!event)

@@ -24,13 +24,13 @@ interface Answer extends SelectedAnswer {
 }
 
 const answers: Answer[] = [];
-/** Who wants to be told when a show starts: account and show. */
+/** Who wants a message when a show starts. Each entry has the ids of the account and the show. */
 const notices = new Set<string>();
 
 const noShow = refusal('This show does not exist.');
 const findShow = (id: string | number) => shows.find((show) => show.id === Number(id));
 const isOnAir = ({ stream_id }: Show) => findSession(stream_id)?.mode === 'Live';
-/** The shows of Pakistan are seen everywhere. */
+/** The shows of Pakistan are shown in all regions. */
 const isSeenIn =
   (region: string) =>
   ({ regionID }: Show) =>

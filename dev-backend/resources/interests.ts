@@ -10,7 +10,7 @@ const isInterest = ({ categoryID, subCategoryID, subCategoryPrefixID }: Catergor
   optionsBelow(categoryID).some(({ id }) => id === subCategoryID) &&
   (subCategoryPrefixID === 0 || optionsBelow(subCategoryID).some(({ id }) => id === subCategoryPrefixID));
 
-/** Saves interests before those that were there, or answers nothing when one of them does not exist. */
+/** Puts the new interests before the saved ones. Undefined if one of them does not exist. */
 export function withInterests(
   added: CatergoryPreference[],
   saved: CatergoryPreference[] = [],

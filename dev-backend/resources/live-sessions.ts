@@ -42,7 +42,7 @@ const comments: LiveSessionCommentModel[] = all.flatMap(({ id, session_id }) =>
   })),
 );
 
-/** Adds the sender's session or changes it. */
+/** Stores a new session of the sender, or changes one. */
 function keepSession({ account, body }: Call<never, Partial<LiveSessionModel>>) {
   const known = findSession(body.id ?? body.session_id ?? '');
   if (known && known.userId !== account.user.id) return refusal('This session belongs to another member.');
@@ -138,7 +138,7 @@ function productsIn(sessionID: string): ProductModel[] {
   return products.filter(({ liveSessionID }) => session && findSession(liveSessionID) === session).map(withVariants);
 }
 
-/** What lies in the cart, and then what was ordered: only the former is still to be paid for. */
+/** What the member has put into the cart, and then what was ordered. Only the cart has still to be paid. */
 const purchasesIn = (sessionID: string, account: Account) =>
   [
     ...cartOf(account).lines,
@@ -173,7 +173,7 @@ const liveSale = [
 
 const startOf = ({ liveSale }: PostModel) => liveSale?.startTime ?? '';
 
-/** The post inside one of the rows can't be read. */
+/** The JSON text of one row is broken, as it happens in real data. */
 const scheduleRow = (post: PostModel) => ({
   ...relationalRow(post),
   ...(post.title === 'Wooden trains' && { json: '{"id":' }),
@@ -181,7 +181,7 @@ const scheduleRow = (post: PostModel) => ({
 
 const schedule = [
   operation('GET Post/GetUpcommingSessions/:memberID/:page/:categoryID', ({ account, params }) => {
-    // Stores announce nothing to members whose region is not known.
+    // Members whose region is not known see no announcements of stores.
     if (!account.user.memberInfo.regionID) return success([]);
     const upcoming = postsFor(account)
       .filter((post) => post.liveSale?.hasStarted === false && sellsIn(params.categoryID, post.authorID))

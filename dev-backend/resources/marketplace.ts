@@ -18,7 +18,7 @@ import {
 } from '../world/products.ts';
 import { withSections } from '../world/sections.ts';
 
-/** The explorer's tabs, by their number. */
+/** The tabs of the marketplace's explorer, by their numbers. */
 const tabs: Record<string, (list: Product[]) => Product[]> = {
   1: bestSelling,
   2: newest,
@@ -27,7 +27,7 @@ const tabs: Record<string, (list: Product[]) => Product[]> = {
   5: (list) => list.filter(({ id }) => id % 4 === 0),
 };
 
-/** What the timeline can be narrowed to, by its number. */
+/** The filters of the timeline, by their numbers. */
 const filters: Record<string, PostFilter> = { 2: 'Image', 6: 'LiveSale' };
 
 const sections: Record<number, PostType> = {
@@ -38,11 +38,11 @@ const sections: Record<number, PostType> = {
   7: 'RandomProduct',
 };
 
-/** Sales that were announced long ago have a list of their own. */
+/** Sales that were announced long ago are not in the timeline, but in a list of their own. */
 const old = new Set([...announcedSales, ...salesSoFar].map(([, title]) => title));
 const isNews = ({ title }: PostModel) => !old.has(title);
 
-/** The second product becomes cheaper while the member scrolls, and comes once more with its new price. */
+/** While the member scrolls, the second product becomes cheaper. So it comes again on a later page, with its new price. */
 function cheaperMeanwhile(list: Product[]): Product[] {
   const [, product] = list;
   return product && list.length > 30

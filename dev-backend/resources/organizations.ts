@@ -13,7 +13,7 @@ const religion = (id: number, name: string, picture: string): Religion => ({
 
 const religions = [religion(1, 'Islam', 'mosque'), religion(2, 'Christianity', 'church')];
 
-/** An id begins with that of the religion. */
+/** The first digit of an id is the id of the religion. */
 const sects = [
   religion(11, 'Sunni', 'mosque'),
   religion(12, 'Shia', 'mosque'),

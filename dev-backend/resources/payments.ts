@@ -57,7 +57,8 @@ function pay(payment: Payments, account: Account): Reply {
   const problem =
     purchaseProblem(account, payment) ?? charge(account, payment, amount, countryOfChannel(payment.channelID ?? 0));
   if (problem) return refusal(problem);
-  // Orders wait until the member asks after such a payment; nobody can ask after these.
+  // An order with such a payment waits until the app asks whether the money has arrived. For donations, tickets and videos the
+  // app doesn't ask, so the payment is approved at once.
   const isApproved = payment.paymentServiceID === Service.easypaisa;
   addPurchase(account, payment, isApproved ? Status.Paid : statusAfter(payment.paymentServiceID));
   return success(null, 'Thank you for your payment.');
@@ -68,7 +69,7 @@ export const payments = [
     success(servicesIn(params.regionID).filter(({ id }) => params.type === 'payment' || id !== Service.cashOnDelivery)),
   ),
   operation('GET Channel/GetPayPalPaymentServices', () => success(servicesIn(PAKISTAN))),
-  // Cash is paid out from the wallet, and not to a card.
+  // Withdrawals can't go to a card, and the e-wallet is where the cash comes from.
   operation('GET Common/GetPaymentRegionServices/:regionID', ({ params }) =>
     success(servicesIn(params.regionID).filter(({ id }) => id !== Service.card && id !== Service.walletCash)),
   ),
@@ -107,7 +108,7 @@ export const payments = [
       return { ...success(), status: 'SUCCESS' };
     },
   ),
-  // For a channel itself the member types an amount.
+  // For a donation to the channel itself, the member types the amount.
   operation('GET Channel/GetDenomsByContentID/:contentID/:contentType', ({ params }) =>
     success(params.contentType === 'Channel' ? [] : denominations),
   ),

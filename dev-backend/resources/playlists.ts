@@ -9,7 +9,7 @@ interface Playlist {
   readonly id: number;
   readonly name: string;
   readonly memberID: number;
-  /** Of its posts, the latest first. */
+  /** The posts in the playlist, the latest first. */
   readonly postIDs: Set<string>;
 }
 

@@ -34,7 +34,7 @@ function editComment({ id, commentText = '' }: Row, { user }: Account): Reply {
   return success();
 }
 
-/** Also succeeds when the comment has gone before: what was asked for holds. */
+/** Deletes a comment of the member. It also succeeds if the comment is gone already. */
 function deleteComment(lists: Post['comments'][], { id }: Row, { user }: Account): Reply {
   for (const list of lists) {
     const at = list.findIndex((row) => row.id === id);
@@ -49,7 +49,7 @@ export const posts = [
   operation('GET Post/GetPostDetailByMemberID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
   operation('GET Public/GetPostDetail/:id', ({ params, account }) => detail(params.id, account)),
   operation('GET Post/GetPostDetailBySqlID/:id/:memberID', ({ params, account }) => detail(params.id, account)),
-  // Some amounts come as text.
+  // Some amounts are texts, as in real data.
   operation('GET Post/GetDonationsCount/:id', ({ params }) =>
     success(findPost(params.id)?.donations.map((amount, at) => (at % 2 ? String(amount) : amount)) ?? []),
   ),
@@ -86,7 +86,7 @@ export const posts = [
   operation('GET Post/GetImageCommentsSql/:imageIdentifier', ({ params }) =>
     success(pictureState(params.imageIdentifier).comments),
   ),
-  // Live screens ask with the id of their session, which has no post of its own, and only wait for the answer.
+  // Live screens request this with the id of their session, which has no post. They only wait for any answer.
   operation('GET Post/GetPostCommentsCount/:postID', ({ params }) =>
     success(findPost(params.postID)?.comments.length ?? 0),
   ),
@@ -106,7 +106,7 @@ export const posts = [
     addComment(pictureState(body.imageIdentifier).comments, body),
   ),
   sentByMember('POST Post/EditPostComments', editComment),
-  // Some screens delete comments of both stores with it.
+  // Some screens use this operation for the comments of both stores.
   sentByMember('POST Post/DeletePostComment', (row: Row, account) =>
     deleteComment([...all.map((post) => post.comments), ...all.map((post) => post.relationalComments)], row, account),
   ),

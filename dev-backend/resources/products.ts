@@ -21,7 +21,7 @@ import {
 } from '../world/products.ts';
 import { ask, questionsAbout } from '../world/questions.ts';
 
-/** In an order that looks like chance, and stays the same from page to page. */
+/** An order that looks random, but is the same for each page. */
 const shuffled = (list: Product[]) => list.toSorted((one, other) => ((one.id * 37) % 101) - ((other.id * 37) % 101));
 
 /** Only the owner changes the products of a store. */
@@ -44,7 +44,7 @@ const incomplete = 'Please enter a name, a price and a quantity.';
 
 type Sent = Call<never, ProductModel>;
 
-/** A live sale has two ids, and products name it by either. */
+/** A live sale has two ids, and a product may have either. */
 function isSoldIn({ liveSessionID: one = '' }: ProductModel, { liveSessionID: other = '' }: ProductModel): boolean {
   return !!one && findSession(one) === findSession(other);
 }

@@ -11,7 +11,7 @@ import { addReview, findReview, reviewsOf, type StoredReview } from '../world/re
 const none = refusal('There are no reviews yet.', 'warning');
 const warn = (message: string) => refusal(message, 'warning');
 
-/** These lists count their pages from 0. */
+/** The pages of reviews count from 0. */
 const page = (reviews: StoredReview[], number: string) => pageOf(reviews, Number(number) + 1);
 
 function percentage(reviews: StoredReview[]): Reply {

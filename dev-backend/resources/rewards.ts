@@ -17,10 +17,10 @@ import { posts } from '../world/posts.ts';
 import { settledMember } from '../world/ready-made.ts';
 import { isWaiting, walletOf } from '../world/wallets.ts';
 
-/** Days in a row that ready-made members have claimed, the last one yesterday. */
+/** For how many days in a row these members have claimed their coins. The last time was yesterday. */
 const daysBefore: Partial<Record<string, number>> = { amina: 2, iqra: 3, javed: 6 };
 
-/** The days that a member has claimed in a row, and when the last one was. */
+/** For how many days in a row each member has claimed the coins, and when they did it last. */
 const checkIns = new Map<Account, { days: number; last: string }>();
 const dayCoins = [5, 10, 15, 20, 30, 40, 100];
 const rewardPoints = new Map([[settledMember, 25]]);

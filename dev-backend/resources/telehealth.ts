@@ -10,7 +10,7 @@ const doctors: SpecialistDoctor[] = [
   doctor('Mei  Tanaka', 'Dermatologist', '12', 4.5),
   doctor('Yusuf Ali Khan', 'Paediatrician', '18', 5),
   doctor('Claire  Dubois', 'Psychotherapist, anxiety and sleep', '03', 3.5),
-  // Without a picture.
+  // This doctor has no picture.
   doctor('Maria-Anastasia  Papadopoulou-Konstantinidis', 'Ear, nose and throat', '', 4),
 ];
 
@@ -26,7 +26,7 @@ const offers: [title: string, description: string, picture: string][] = [
   ['Better sleep in four weeks', 'A course with weekly calls.', 'posts/mountain-lake.jpg'],
 ];
 
-/** Elsewhere there are none. */
+/** Only members in Pakistan find doctors. */
 const hasDoctors = ({ user }: Account) => user.memberInfo.regionID === PAKISTAN;
 
 export const telehealth = [

@@ -7,7 +7,7 @@ import { withSections } from '../world/sections.ts';
 
 type Sections = Record<number, PostType>;
 
-/** Where the sections of the home screen stand in its whole timeline, and in one that is narrowed. */
+/** The places of the sections in the home timeline, with all posts and with a filter. */
 const sections: Sections = {
   0: 'Ad1',
   1: 'LumavoLive',
@@ -26,7 +26,7 @@ const about = (rows: PostModel[], type: string, categoryID: string | number = 0)
 
 const favourites = (account: Account) => postsFor(account).filter(({ isFavourite }) => isFavourite);
 
-/** Of the kinds that a small tile can show. */
+/** The most popular posts, of the types that a small tile can show. */
 const trending = (account: Account) =>
   postsFor(account)
     .filter(({ image, images, postType }) => image ?? images ?? ['Jobs', 'Video', 'Event'].includes(postType))

@@ -13,7 +13,7 @@ export const wallet = [
     const { memberInfo } = account.user;
     const voucher = memberInfo.bonusVouchers?.find(({ id }) => id === body.id);
     if (!voucher) return refusal('There is no such voucher.');
-    // It stays in the wallet.
+    // `walletOf` copies the vouchers at the first call. So the voucher stays in the wallet, but is not announced again.
     walletOf(account);
     memberInfo.bonusVouchers = memberInfo.bonusVouchers?.filter((other) => other !== voucher);
     return success(voucher);

@@ -11,7 +11,7 @@ const address = '/services/video-calls';
 const domain = 'calls.example.com';
 const credentials = { appId: 77, authKey: 'development-call-key' };
 
-/** A signed-in app: who it speaks for, and where it is heard. */
+/** The connection of a signed-in app, and its account. */
 interface Line {
   readonly account: CallAccount;
   readonly socket: WebSocket;
@@ -21,7 +21,7 @@ interface Line {
 const lines = new Set<Line>();
 const sessions = new Set<string>();
 
-/** What an app needs to sign in with this account. */
+/** What an app needs to sign in to the call service with this account. */
 export function callKeys(member: CallAccount, origin: string): VideoCallKeys {
   const { host } = new URL(origin);
   const chat_url = `${origin.replace('http', 'ws')}${address}/chat`;
@@ -33,7 +33,7 @@ export function waitingMembers(): CallAccount[] {
   return [...new Set([...lines].map(({ account }) => account))].filter((account) => !isDoctor(account));
 }
 
-/** The lines of this account are dead from now on, and nobody has closed them: as after a change of network. */
+/** From now on, this account's connections get no answer, but nobody closes them. That happens after a change of network. */
 export function silence({ qb_id }: CallAccount): void {
   for (const { account, socket } of lines) {
     if (account.qb_id !== qb_id) continue;
@@ -53,7 +53,7 @@ export async function answerCallService(request: IncomingMessage, response: Serv
   sendJson(response, reply ?? { errors: ['Unauthorized'] }, reply ? 200 : 401);
 }
 
-/** Each answers nothing to those who may not ask. */
+/** Each operation answers undefined if the sender has no right to it. */
 const operations: Record<string, (token: string, asked: never) => object | undefined> = {
   'POST /session.json': (_, { auth_key, user }: { auth_key: string; user: { login: string; password: string } }) => {
     const account = findCallAccount(
@@ -124,7 +124,7 @@ function talk(socket: WebSocket): void {
   socket.on('close', () => line && lines.delete(line));
 }
 
-/** To all apps of the one who is meant. The sender's other apps hear it, too, and so stop ringing. */
+/** Sends the stanza to all apps of the receiver. The sender's other apps get it, too, so that they stop ringing. */
 function handOver(sender: Line, stanza: string): void {
   const to = attribute(stanza, 'to');
   const content = stanza.slice(stanza.indexOf('>') + 1);
@@ -139,7 +139,7 @@ function handOver(sender: Line, stanza: string): void {
   }
 }
 
-/** Both names of an account at the chat, with and without its domain, begin with its id. */
+/** Accounts have two names in the chat, with and without the domain. Both begin with the account's id. */
 const userOf = (name: string) => parseInt(name);
 
 const attribute = (stanza: string, name: string) => new RegExp(` ${name}="([^"]*)"`).exec(stanza)?.[1] ?? '';

@@ -8,15 +8,15 @@ import type { LiveSocketMessage } from '../../src/app/models/live-socket-message
 import { sendJson } from '../http.ts';
 import { savedChat } from '../world/saved-chats.ts';
 
-/** Opens the rooms and their history. */
+/** The key for the rooms and their history. */
 export const roomKey = 'development-chat-key';
 
 const histories = new Map<string, LiveSocketMessage[]>();
-/** Milliseconds until a room hears what is said; Infinity is never. */
+/** Milliseconds until a message is sent to the room. Infinity means never. */
 const delays = new Map<string, number>();
 let rooms: ReturnType<Server['of']> | undefined;
 
-/** Relays what is said in a live session to all who watch it, the speaker included, and remembers it. */
+/** Sends each message in a live session to all who watch it, also to its sender, and stores it. */
 export function openRooms(server: HttpServer): void {
   rooms = new Server(server).of('/gsh');
   rooms.use((socket, next) => {
@@ -60,13 +60,13 @@ export function historyOf(room: string): LiveSocketMessage[] {
 
 export function answerHistory(response: ServerResponse, pathname: string): void {
   const [, , key, room = ''] = pathname.split('/');
-  // It lies on a host of its own.
+  // In production, the chat server has another origin than the app.
   response.setHeader('Access-Control-Allow-Origin', '*');
   if (key === roomKey) sendJson(response, historyOf(decodeURIComponent(room)));
   else response.writeHead(403).end();
 }
 
-/** What the host's side can do in a room beside speaking. */
+/** What moderators can do in a room. */
 export const moderation = {
   remove: (room: string, id: string) => {
     const message = historyOf(room).find(({ _id }) => _id === id);
@@ -76,7 +76,7 @@ export const moderation = {
   },
   notice: (room: string, message: string) => rooms?.to(room).emit('admin_message', { message }),
   delay: (room: string, delay: number | null) => delays.set(room, delay ?? Infinity),
-  /** As a bad network does it: the apps come back by themselves. */
+  /** Breaks the connections as a bad network does. The apps then connect again. */
   disconnect: (room: string) => {
     for (const id of rooms?.adapter.rooms.get(room) ?? []) rooms?.sockets.get(id)?.conn.close();
   },

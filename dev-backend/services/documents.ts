@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 
 import { readJson } from '../http.ts';
 
-/** Keeps documents by collection and key, and streams each collection to all who watch it. */
+/** The documents by collection and key, and below the apps that watch each collection. */
 const collections = new Map<string, Map<string, unknown>>();
 const watchers = new Map<string, Set<ServerResponse>>();
 

@@ -6,7 +6,7 @@ const PARTS = 10;
 /** Ticks of a second in each kind of part. */
 const timescales: Record<string, number> = { high: 12_800, low: 12_800, sound: 48_000 };
 
-/** They have run for a while when the first member comes. */
+/** The broadcasts have been running for a while when the server starts. */
 const beginning = Date.now() - 30_000;
 const newestPart = () => Math.floor((Date.now() - beginning) / 1000 / PART) - 1;
 
@@ -19,7 +19,7 @@ export async function partOf(folder: string, kind: string, number: number): Prom
   return part;
 }
 
-/** The latest parts of one kind, for HLS. After those of a broadcast that is over, nothing comes. */
+/** The HLS playlist with the latest parts of one kind. If the broadcast is over, it has an end. */
 export function playlistOf(kind: string, isOver: boolean): string {
   const newest = newestPart();
   const numbers = Array.from({ length: 6 }, (_, at) => newest - 5 + at);
@@ -38,7 +38,7 @@ const pictures = [
   { kind: 'low', codec: 'avc1.4d4015', bandwidth: 110_000, width: 320, height: 180 },
 ];
 
-/** The HLS playlist of a broadcast, for which the film stands; an adaptive one offers a smaller picture, too. */
+/** The HLS playlist of a broadcast. An adaptive one also offers a smaller picture. */
 export function hlsOf(film: string, id: string, isAdaptive: boolean): string {
   const offered = pictures.slice(0, isAdaptive ? 2 : 1).map(
     ({ kind, codec, bandwidth, width, height }) =>
@@ -51,7 +51,7 @@ ${offered.join('\n')}
 `;
 }
 
-/** The same for DASH. */
+/** The DASH manifest of a broadcast. */
 export function dashOf(folder: string): string {
   const template = `<SegmentTemplate timescale="100" duration="${PART * 100}" startNumber="0"
           initialization="${folder}/$RepresentationID$.mp4" media="${folder}/$RepresentationID$-$Number$.m4s" />`;

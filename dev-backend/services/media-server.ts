@@ -11,11 +11,11 @@ const films = join(import.meta.dirname, '../media');
 const address = '/services/media-server/streams';
 
 /**
- * Two short films stand for all that is broadcast. While a session is on air, its stream is at /streams/ID_adaptive.m3u8,
- * ID.m3u8 or ID.mpd, as it is offered; /streams/ID.mp4 is its recording, /previews/ID.png its picture.
+ * Two short films are used for all broadcasts. While a session is on air, its stream is at /streams/ID_adaptive.m3u8, ID.m3u8 or
+ * ID.mpd: see `Offer`. Its recording is at /streams/ID.mp4, its picture at /previews/ID.png.
  */
 export async function answerMediaServer(response: ServerResponse, { pathname, searchParams }: URL): Promise<void> {
-  // It lies on a host of its own, and says so also where it has nothing.
+  // In production, the media server has another origin than the app. Errors need this header, too.
   response.setHeader('Access-Control-Allow-Origin', '*');
   const [, folder, name = '', type = ''] = /(streams|previews)\/(.+)\.(\w+)$/.exec(decodeURIComponent(pathname)) ?? [];
   const [, film = '', kind = '', number] = /^(videos\/\w+)\/([a-z]+)(?:-(\d+))?$/.exec(name) ?? [];
@@ -40,7 +40,7 @@ function sendManifest(response: ServerResponse, manifest: string): void {
   response.writeHead(200, { 'Cache-Control': 'no-store' }).end(manifest);
 }
 
-/** DASH may also lie in a folder of its own. */
+/** The name of a DASH stream may have a folder in front. */
 function manifestOf(name: string, type: string): string | undefined {
   const [id = '', isAdaptive] = (name.split('/').at(-1) ?? '').split('_adaptive');
   const offer = offerOf(id);

@@ -10,7 +10,7 @@ import { answerMediaServer } from './media-server.ts';
 import { answerPictures } from './pictures.ts';
 import { openPushes } from './push-service.ts';
 
-/** Services of other companies that the app calls by itself. */
+/** Answers for the services of other companies that the app calls directly. */
 export async function answerOutsideService(
   request: IncomingMessage,
   response: ServerResponse,

@@ -10,7 +10,7 @@ function signatureOf(preset: string, public_id: string, timestamp: number): stri
   return createHmac('sha256', 'development').update(`${preset} ${public_id} ${timestamp}`).digest('hex');
 }
 
-/** What the back end hands out for one upload. */
+/** Signs one upload of a picture. */
 export function signUpload(preset: string): ImageAccessKeysModel {
   const public_id = randomUUID();
   const timestamp = Math.floor(Date.now() / 1000);
@@ -23,7 +23,7 @@ export function signUpload(preset: string): ImageAccessKeysModel {
   };
 }
 
-/** Keeps pictures whose upload is signed, and shows them at the address that it answers. */
+/** Stores pictures whose upload was signed, and delivers them. */
 export async function answerPictures(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   if (request.method === 'POST') {
     const id = await keep(request);

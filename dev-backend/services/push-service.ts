@@ -4,13 +4,13 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { PushPayload } from '../../src/app/models/push-payload.model.ts';
 import type { Account } from '../world/accounts.ts';
 
-/** The simulated phones that listen now, each known by a cookie, and who has last used it. */
+/** The simulated phones that are connected, each with the id in its cookie. Below, the account that has last used each phone. */
 const listening = new Map<ServerResponse, string>();
 const users = new Map<string, Account>();
 
 const phoneOf = ({ headers }: IncomingMessage) => /\bphone=([\w-]+)/.exec(headers.cookie ?? '')?.[1];
 
-/** Keeps the connection open, and sends the phone its messages. */
+/** Connects a phone that waits for messages. */
 export function openPushes(request: IncomingMessage, response: ServerResponse): void {
   const phone = phoneOf(request) ?? randomUUID();
   listening.set(response, phone);
@@ -24,7 +24,7 @@ export function openPushes(request: IncomingMessage, response: ServerResponse): 
     .write(': Nothing yet.\n\n');
 }
 
-/** Each request of a member tells whose phone it is. */
+/** Notes who is using the phone. Each request of a signed-in member tells that. */
 export function noteUser(request: IncomingMessage, account: Account): void {
   const phone = phoneOf(request);
   if (phone) users.set(phone, account);

@@ -18,7 +18,7 @@ interface Command {
   readonly label?: number;
 }
 
-/** The media server's other way to send a stream: by WebRTC, arranged over a socket. */
+/** Sends streams by WebRTC. The connection is arranged over a socket. */
 export function openSignalling(server: Server): void {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, socket, head) => {
@@ -39,7 +39,7 @@ function talk(viewer: WebSocket): void {
     play: async ({ streamId }) => {
       const notify = (definition: string) => say({ command: 'notification', definition, streamId });
       sending = await sendFilm(() => notify('play_started'));
-      // The host may stop it at any time.
+      // The desk can end the stream at any time.
       const watching = setInterval(() => {
         if (offerOf(streamId) === 'webrtc') return;
         clearInterval(watching);
@@ -62,7 +62,7 @@ function talk(viewer: WebSocket): void {
   viewer.on('close', () => sending?.end());
 }
 
-/** Offers a film that begins anew whenever it ends. */
+/** Sends a film that begins again whenever it ends. */
 async function sendFilm(onConnected: () => void) {
   const [{ RTCPeerConnection, useOPUS, useVP8 }, { createRemoteMediaPlayer }] = await Promise.all([
     import('werift'),

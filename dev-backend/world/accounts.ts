@@ -4,13 +4,13 @@ import type { UserModel } from '../../src/app/models/user.model.ts';
 
 export const AccountStatus = { active: 1, deleted: 24, deactivated: 26 } as const;
 
-/** An account with what the back end knows beyond the record that the app gets. */
+/** An account, with the data that the app does not get. */
 export interface Account {
   user: UserModel & { memberInfo: NonNullable<UserModel['memberInfo']> };
   passwordHash: string;
   statusID: number;
   referralCode: string;
-  /** The referral code of another member, from the sign-up. */
+  /** The referral code of another member that was typed at the sign-up, or the empty text. */
   invitedWith: string;
 }
 

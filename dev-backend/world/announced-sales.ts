@@ -29,7 +29,7 @@ export const announcedSales: Row[] = [
   ['electronics-store', 'Headphones for children', 'Quiet enough for their ears.', 'train-journey'],
 ];
 
-/** The relational store has lost what this one holds. */
+/** In the relational store, the row of this sale has lost its post. */
 export const lostSale = 'Curtains, cut to length';
 
 /** What one store has sold live so far. The first sale is on right now, and nobody has recorded the second. */

@@ -5,12 +5,12 @@ import { decidePurchase, waitingPurchases } from './purchases.ts';
 import { decideWithdrawal, waitingWithdrawals, walletOf } from './wallets.ts';
 
 interface Decision {
-  /** As `waiting` names it. */
+  /** The `id` of an entry in `waiting`. */
   readonly id: string;
   readonly isApproved: boolean;
 }
 
-/** Payments that their members approve at another service, withdrawals, and requests to join a channel. */
+/** What waits for approval: payments at another service, withdrawals, and requests to join a channel. */
 export function waiting(): { id: string; text: string }[] {
   return [
     ...waitingPurchases().map(({ id, account, record: { serviceName, currency, amount, contentType } }) => ({

@@ -5,14 +5,14 @@ import { media } from './media.ts';
 import { fromNow, some } from './people.ts';
 import { productsOf } from './products.ts';
 
-/** The film that stands for all that a community or a store broadcasts. */
+/** The film that is used for all broadcasts of communities, or of stores. */
 export const filmOf = (channelTypeID: number | undefined) =>
   channelTypeID === ChannelType.store ? 'videos/sale' : 'videos/show';
 
 /** Where the media server keeps the recording of a session. */
 export const recordingOf = (streamID: string) => `/services/media-server/streams/${streamID}.mp4`;
 
-/** What a session knows of its channel. */
+/** The fields of a session that describe its channel. */
 export const broadcaster = ({ record }: Channel) => ({
   community_id: record.id,
   community_name: record.name,
@@ -22,7 +22,7 @@ export const broadcaster = ({ record }: Channel) => ({
   is_donation_enabled: record.isDonationEnabled,
 });
 
-/** What a store has shown; one product has no picture. */
+/** The products that a store has shown. One of them has no picture. */
 const shown = ({ record }: Channel) =>
   JSON.stringify(
     productsOf(record.id)
@@ -42,7 +42,7 @@ export function broadcast(
   return {
     id,
     session_id: `stream-${id}`,
-    // No post holds it, but it can be looked up like the others.
+    // There is no post with this id, but the app can find the session by it.
     post_id: id + 50_000,
     session_type_id: 1,
     mode: isLive ? 'Live' : 'Recorded',

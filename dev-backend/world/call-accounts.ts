@@ -9,12 +9,12 @@ const accounts = new Map<number, CallAccount>();
 const FIRST_MEMBER = 700_000;
 let lastDoctor = 900_000;
 
-/** Each member has one, so that a doctor calls exactly this member. */
+/** The account of a member at the call service, by which a doctor calls them. */
 export function callAccountOf({ user: { id, firstName, lastName } }: Account): CallAccount {
   return open(FIRST_MEMBER + id, firstName, lastName);
 }
 
-/** Each page of a doctor has one, so that none hears the calls of another. */
+/** Each page of a doctor gets a new account, so that no page gets the calls of another. */
 export function addDoctor(firstName: string, lastName: string): CallAccount {
   return open(++lastDoctor, firstName, lastName);
 }
@@ -28,7 +28,7 @@ export const isDoctor = ({ qb_id }: CallAccount) => qb_id > 900_000;
 function open(qb_id: number, FirstName: string, LastName: string): CallAccount {
   const qb_password = createHmac('sha256', 'development').update(`call ${qb_id}`).digest('base64url');
   const record = { qb_id, qb_password, FirstName, LastName, qb_login_id: `caller-${qb_id}` };
-  // One account, however often it is asked for, under the name that it has now.
+  // There is one account for each id. If the name has changed, it is updated.
   const account = Object.assign(accounts.get(qb_id) ?? record, record);
   accounts.set(qb_id, account);
   return account;

@@ -5,10 +5,10 @@ import { settledMember } from './ready-made.ts';
 
 const savedCards = new Map<Account, SavedCard[]>();
 
-/** Two who have fewer. */
+/** Members with fewer cards than the others. */
 const fewer: Partial<Record<string, number>> = { emre: 2, hamza: 0 };
 
-/** Each member starts with a few cards. The last one is no longer known where cards are charged. */
+/** Each member starts with a few cards. The payment service doesn't know the last one. */
 export function cardsOf(account: Account): SavedCard[] {
   const cards =
     savedCards.get(account) ??

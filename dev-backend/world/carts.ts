@@ -11,14 +11,14 @@ import { whereIs } from './countries.ts';
 import { liveSessions } from './live-sessions.ts';
 import { available, findProduct, type Product, take } from './products.ts';
 
-/** A line as the back end keeps it: the prices are its own. */
+/** A line of a cart, as the back end stores it: with its own prices. */
 export type CartLine = MemberCartItem & { id: number; product: Product };
 
 interface Cart {
   readonly id: number;
-  /** Their units are set aside. */
+  /** The units of these lines are reserved. */
   lines: CartLine[];
-  /** Purchases at once that are about to be paid on the payment page for iOS. */
+  /** Products that are bought at once, and about to be paid on the payment page for iOS. */
   direct: CartLine[];
   totals?: MemberCartLogItem;
   addresses: Required<MemberShippingAddress>[];
@@ -37,7 +37,7 @@ export function cartOf(account: Account): Cart {
 
 const costOf = ({ price }: Product, quantity: number) => toCents(price * quantity);
 
-/** A line for the wanted product, or how many units are left when they don't suffice. */
+/** Makes a line for the product. If there are not enough units, it answers how many are left. */
 export function lineFor(
   cart: Cart,
   wanted: Partial<MemberCartItem> & Pick<MemberCartItem, 'product_id' | 'quantity'>,
@@ -65,7 +65,7 @@ export function lineFor(
   };
 }
 
-/** What is about to be bought at once costs what the product costs now. */
+/** Products that are bought at once have their current price. */
 export const directLines = ({ direct }: Cart) =>
   direct.map((line) => ({ ...line, unit_price: costOf(line.product, line.quantity) }));
 
@@ -99,7 +99,7 @@ export function saveAddress(cart: Cart, account: Account, given: MemberShippingA
   return address;
 }
 
-/** What ready-made members want to buy, with the live sale in which they booked it. */
+/** The carts of the ready-made members. Some products were added in a live sale. */
 const wishes: [userName: string, products: [id: number, quantity: number, session?: LiveSessionModel][]][] = [
   [
     'amina',
@@ -109,7 +109,7 @@ const wishes: [userName: string, products: [id: number, quantity: number, sessio
       [300_008, 2],
     ],
   ],
-  // The last store takes dollars.
+  // The store of the last product takes dollars.
   [
     'george',
     [

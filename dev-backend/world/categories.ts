@@ -43,7 +43,7 @@ const rows: Row[] = [
 const require = createRequire(import.meta.url);
 const markup = (icon: string) => readFileSync(require.resolve(`@material-symbols/svg-400/rounded/${icon}.svg`), 'utf8');
 
-/** Whoever draws the icon as a part of the page runs it. */
+/** An icon with a script: it runs if the app puts the icon's markup into the page. */
 const withScript = (icon: string) =>
   icon.replace('>', ` onload="console.error('An icon has run.')"><script>console.error('An icon has run.')</script>`);
 

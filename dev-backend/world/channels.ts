@@ -76,18 +76,18 @@ const addresses = [
   { cityID: 3, address: '3rd floor, Clifton Arcade, Block 5', homePhNo: '' },
   { cityID: 2, address: '', homePhNo: '+92 61 3555 0190' },
 ];
-/** Channels that are not at home in Pakistan. */
+/** Channels outside of Pakistan. */
 const abroad: Partial<Record<string, (typeof addresses)[number]>> = {
   toys: { cityID: 5, address: '221 Station Street', homePhNo: '+1 212 555 0137' },
   football: { cityID: 6, address: 'Hackney Marshes', homePhNo: '' },
 };
 
-/** What single channels are known for. */
+/** Special data of single channels. */
 const peculiar: Partial<Record<string, Partial<ChannelModel>>> = {
-  // The home screen leads to it by this id.
+  // The home screen opens this channel by its id.
   poll: { id: 2445, logo: '/assets/img/home/person-of-the-year-logo.jpg' },
   'lost-property': { communityTypeID: 3 as ChannelType },
-  // Not all owners mean well.
+  // An owner who means harm has entered a script as an address.
   comedy: { facebookURL: 'javascript:alert(document.cookie)', twitterURL: 'https://social.example/laughlines' },
 };
 
@@ -134,14 +134,14 @@ export const channels = [...storeRows, ...communityRows].map(([key, name, catego
 });
 export type Channel = (typeof channels)[number];
 
-/** The last one has nothing to sell yet. */
+/** All stores. The last one has no products yet. */
 export const stores = channels.filter(({ record }) => record.communityTypeID === ChannelType.store);
 
 export function findChannel(id: number | string): Channel | undefined {
   return channels.find(({ record }) => record.id === Number(id));
 }
 
-/** By the name that its posts are written under. */
+/** Finds a channel by its key, which is used in the lists of posts. */
 export function channelOf(key: string): Channel {
   const channel = channels.find((candidate) => candidate.key === key);
   if (!channel) throw new Error(`There is no channel "${key}".`);

@@ -4,7 +4,7 @@ import type { Account } from './accounts.ts';
 import { cardsOf, keepCard } from './cards.ts';
 import { keepWalletAccount, walletOf } from './wallets.ts';
 
-/** A payment with one of these is refused, so that refusals can be seen. */
+/** Payments with these numbers are refused, to see what the app does then. */
 const refusedCard = '0002';
 const refusedWallet = '03000000000';
 
@@ -28,7 +28,7 @@ export function charge(
       if (creditCard.saveCardInformation) keepCard(account, creditCard);
       return undefined;
     case Service.easypaisa: {
-      // Donations name the account as they do for any other service.
+      // For donations, the account is in the field that other services use.
       const number = typed.mobileAccountNo ?? payment.payment_service_customer_id;
       if (!number || number === refusedWallet) return 'The payment was not approved.';
       if (typed.saveAccountInfo) keepWalletAccount(wallet, typed, account.user.emailAddress);
@@ -46,7 +46,7 @@ export function charge(
   }
 }
 
-/** What a payment through this service makes of an order or a purchase. */
+/** The status of an order or a purchase after a payment through this service. */
 export function statusAfter(serviceID: number | undefined): number {
   if (serviceID === Service.card || serviceID === Service.walletCash) return Status.Paid;
   return serviceID === Service.cashOnDelivery ? Status.Booked : Status.UnconfirmedPayment;

@@ -4,7 +4,7 @@ import { type Channel, channelOf } from './channels.ts';
 import { fromNow, fullName } from './people.ts';
 import { settledMember } from './ready-made.ts';
 
-/** What members and stores have written to each other, oldest first. */
+/** The messages between members and stores, oldest first. */
 export const messages: ChatMessageModel[] = [];
 
 export function storeIn({ sender_type, sender_user_id, recipient_user_id }: ChatMessageModel): number {

@@ -5,7 +5,7 @@ import type { City, Country, State } from '../../src/app/models/country.model.ts
 
 export { PAKISTAN, UNITED_STATES };
 
-// The app itself names these: rewards are offered in the one, the other stands for "no country found".
+// The app has rules for these two countries, so their ids are fixed.
 const settledIds: Partial<Record<CountryCode, number>> = { PK: PAKISTAN, US: UNITED_STATES };
 
 const names = new Intl.DisplayNames('en', { type: 'region' });
@@ -28,7 +28,7 @@ export const countries: Country[] = getCountries()
     calling_code: `+${getCountryCallingCode(code)}`,
   }));
 
-/** No payment service works there yet. */
+/** A country without any payment service. */
 export const UNITED_KINGDOM = countries.find(({ country_code }) => country_code === 'GB')?.id ?? 0;
 
 export const states: State[] = [
@@ -48,7 +48,7 @@ export const cities: City[] = [
   { id: 6, name: 'London', state_id: 5 },
 ];
 
-/** The names of a city and of all that it lies in. */
+/** The names of a city, its state and its country. */
 export function whereIs(cityID: number) {
   const city = cities.find(({ id }) => id === cityID);
   const state = states.find(({ id }) => id === city?.state_id);

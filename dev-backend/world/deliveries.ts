@@ -3,10 +3,10 @@ import { channelOf, stores } from './channels.ts';
 import { PAKISTAN } from './countries.ts';
 import { findProduct } from './products.ts';
 
-/** Its own cart brings what members buy there. */
+/** This store delivers for nothing. */
 const withoutCharge = channelOf('grocery-store');
 
-/** What the stores of these products ask for a delivery into a city. */
+/** The charges for a delivery of these products into a city. */
 export function deliveriesTo(memberCityID: number, productIDs: readonly (number | string)[]): DeliveryCharges {
   const storeIDs = productIDs.map((id) => findProduct(id)?.communityID);
   const charges = stores

@@ -16,7 +16,7 @@ interface Said {
   readonly room: string;
   readonly event: LiveEvent;
   readonly data?: unknown;
-  /** Another member; the host unless given. */
+  /** Who says it. If missing, it is the host. */
   readonly username?: string;
   readonly socket_user_id?: string;
 }
@@ -30,7 +30,10 @@ interface Purchase {
 
 const soldIn = (room: string) => products.filter(({ liveSessionID }) => liveSessionID === room);
 
-/** The other side of a live session, played from the host's desk or by a script: POST /stand-in/desk/NAME. */
+/**
+ * The actions of the host and of other members in a live session, used by the host's desk and by scripts: POST
+ * /stand-in/desk/NAME.
+ */
 export const desk: Record<string, (body: never) => unknown> = {
   /** Anything that can be said in a room: a chat line, a join, a donation, a purchase, a pinned product or question. */
   say: ({ room, event, data, username = host.username, socket_user_id = host.socket_user_id }: Said) =>
@@ -43,13 +46,13 @@ export const desk: Record<string, (body: never) => unknown> = {
     await tell(room, 'importProductCount', { productCount: soldIn(room).length });
     return added;
   },
-  /** Shows a product to all who watch; without one, none any more. */
+  /** Shows a product to the audience. Without a `productID`, none is shown any more. */
   pin: async ({ room, productID }: { room: string; productID?: number }) => {
     for (const product of soldIn(room)) product.isCurrentProduct = product.id === productID;
     const shown = soldIn(room).find(({ isCurrentProduct }) => isCurrentProduct);
     await (shown ? tell(room, 'pinProduct', { product: withVariants(shown) }) : tell(room, 'unPinProduct'));
   },
-  /** Another member buys: less is left for all others. */
+  /** Another member buys a product, so fewer units are left. */
   buy: async ({ room, productID, quantity = 1, username = 'Sana Malik' }: Purchase) => {
     const product = soldIn(room).find(({ id }) => id === productID);
     if (!product) return;
@@ -63,7 +66,7 @@ export const desk: Record<string, (body: never) => unknown> = {
     await tell(room, 'buy', { ...purchase, productId: productID, product_name: name, description: bought }, buyer);
   },
   notice: ({ room, message }: { room: string; message: string }) => moderation.notice(room, message),
-  /** Milliseconds until the room hears what is said; null is never. */
+  /** Delays all messages in the room by this number of milliseconds. With null, they never arrive. */
   delay: ({ room, delay }: { room: string; delay: number | null }) => void moderation.delay(room, delay),
   disconnect: ({ room }: { room: string }) => moderation.disconnect(room),
   /** Changes a session: its stream, its mode, whether it takes donations. */
@@ -71,7 +74,7 @@ export const desk: Record<string, (body: never) => unknown> = {
     const session = findSession(room);
     return session && Object.assign(session, change);
   },
-  /** How the media server offers the stream from now on, or after some seconds in which there is none. */
+  /** Changes how the media server offers the stream. With `after`, there is no stream for this number of seconds. */
   stream: ({ room, offer, after }: { room: string; offer: Offer; after?: number }) => offerStream(room, offer, after),
   /** A new session of a channel, which it names by its key: `{ channel: 'music', title: 'Open stage' }`. */
   start: ({ channel, title, ...change }: { channel: string; title: string } & Partial<LiveSessionModel>) => {
@@ -88,7 +91,7 @@ export const desk: Record<string, (body: never) => unknown> = {
   ...quizDesk,
 };
 
-/** Where the app shows a session. It has to be told of streams that are sent in none of the usual ways. */
+/** The address at which the app shows a session. It names the technique if the stream can't be found in the usual order. */
 function screenOf({
   session_type_id,
   session_id,
@@ -116,7 +119,7 @@ function screenOf({
   return `/${isStore ? 'merchant-live-sale-watch' : 'live-community'}?${query}`;
 }
 
-/** What the desk's page shows. */
+/** The data for the page of the desk. */
 export function stateOf(room: string) {
   const session = findSession(room);
   return {

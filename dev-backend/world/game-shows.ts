@@ -5,10 +5,10 @@ import { fromNow } from './people.ts';
 
 export interface Show {
   readonly id: number;
-  /** Where members can take part. The shows of Pakistan are seen everywhere, later. */
+  /** The region whose members can take part. The shows of Pakistan can be watched everywhere afterwards. */
   readonly regionID: number;
   readonly title: string;
-  /** The stream of its live session. */
+  /** The id of the stream. */
   readonly stream_id: string;
   readonly show_start_time: string;
   readonly banner: string;
@@ -32,7 +32,7 @@ export const shows: Show[] = [
   show(60_001, 'The very first show', -504, 'mountain-lake'),
 ];
 
-/** One more, which begins in so many hours. */
+/** Adds a show that begins in this number of hours. */
 export function addShow(title: string, regionID?: number, startsIn = 0): Show {
   const added = show(Math.max(...shows.map(({ id }) => id)) + 1, title, startsIn, 'concert', regionID);
   shows.unshift(added);
@@ -102,5 +102,5 @@ export function askIn(showID: number, question: QuestionModel): void {
 
 for (const question of questions.slice(0, 1)) askIn(60_004, question);
 
-/** The accounts that have come to each show. */
+/** The ids of the accounts that take part in each show. */
 export const participants = new Map<number, Set<number>>();

@@ -11,7 +11,7 @@ export function issueToken(account: Account): string {
   return token;
 }
 
-/** A token is used up by its own member only. */
+/** Uses up a token. If it belongs to another member, it stays valid. */
 export function useToken(token: string | null, account: Account): boolean {
   return tokens.get(token ?? '') === account && tokens.delete(token ?? '');
 }

@@ -7,7 +7,7 @@ export function mute(content: MemberBlockedContent): void {
   muted.push(content);
 }
 
-/** Takes back what a member has muted of this kind in the channel. */
+/** Shows again what the member has muted in the channel, of this type. */
 export function unmute({ type, channelID, memberID }: MemberBlockedContent): void {
   muted = muted.filter((row) => row.type !== type || row.channelID !== channelID || row.memberID !== memberID);
 }

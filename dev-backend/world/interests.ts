@@ -17,7 +17,7 @@ export const interestCategories = [
   category(7, 'Others', 'others'),
 ];
 
-/** What the second and the third level of a category are called. */
+/** The headings of the second and third level, for each category. */
 const levels: Record<string, [second: string, third: string]> = {
   1: ['Religion', 'Community'],
   2: ['Cause', 'Project'],
@@ -29,7 +29,7 @@ const levels: Record<string, [second: string, third: string]> = {
 
 type Row = [id: number, name: string, picture: string, channels?: string];
 
-/** An id begins with that of the level above. The choices of the third level name the channels that fit them. */
+/** Each id begins with that of the level above. The rows of the third level have the keys of the channels that fit. */
 const rows: Row[] = [
   [11, 'Islam', 'mosque'],
   [111, 'Mosques', 'mosque', 'mosque charity radio'],
@@ -86,7 +86,7 @@ export function optionsBelow(id: number): InterestOption[] {
     .map(([option, name, picture]) => ({ id: option, name, icon: media(`channels/${picture}.jpg`), groupName }));
 }
 
-/** The channels that fit any of these choices of the third level, with the name of the choice as their category. */
+/** The channels that fit any of these choices on the third level. The category of each channel is the name of the choice. */
 export function channelsOfPrefixes(ids: number[]) {
   const choices = rows.filter(([id]) => ids.includes(id));
   return channels.flatMap((channel) => {

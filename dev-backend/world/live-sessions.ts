@@ -12,7 +12,7 @@ const onAir: Row[] = [
   ['electronics-store', 'Sound check: headphones under Rs. 5000'],
 ];
 
-/** Has been on air for days: many recordings are newer. */
+/** A session that has been on air for days, so many recordings are newer. */
 const endless: Row = ['radio', 'Old songs, day and night', 'concert'];
 
 /** Newest first. */
@@ -58,7 +58,9 @@ export function sessionOfShow({ id, title, stream_id, banner, show_start_time }:
 
 const showSessions = shows.filter(({ show_start_time }) => hoursUntil(show_start_time) < 0).map(sessionOfShow);
 
-/** The session that a post of the timeline shows, the very record, or that its announced live sale has become. */
+/**
+ * The session in a post, or the one that its announced live sale has become. For the former it is the same object as in the post.
+ */
 function sessionOf({ record }: Post): LiveSessionModel[] {
   const { sqlID, title, authorID, liveSession, liveSale, liveSessionID = 0 } = record;
   if (liveSession) return [liveSession];
@@ -68,7 +70,7 @@ function sessionOf({ record }: Post): LiveSessionModel[] {
   return [{ ...broadcast(liveSessionID, channel, title, startsIn), post_id: sqlID, preview_image: liveSale.image }];
 }
 
-/** Members add to them and end them. */
+/** All sessions. Members can add some, and end them. */
 export const liveSessions = [
   ...posts.flatMap(sessionOf),
   ...onAir.map((row, at) => session(row, 851_001 + at, -0.5)),
@@ -77,7 +79,7 @@ export const liveSessions = [
   { ...session(endless, 853_001, -300), mode: 'Live' as const, playbackUrl: '', end_date_time: '' },
 ].sort((one, other) => other.start_date_time.localeCompare(one.start_date_time));
 
-/** Takes the numeric id or the stream id. */
+/** Finds a session by its number or by the id of its stream. */
 export function findSession(id: number | string): LiveSessionModel | undefined {
   return liveSessions.find((session) => session.session_id === id || session.id === Number(id));
 }
@@ -89,7 +91,7 @@ export function endSession(session: LiveSessionModel): void {
   session.playbackUrl = session.actual_recording_file_url = recordingOf(session.session_id);
 }
 
-// Every four products of a store are sold in one of its sessions, in those on air first. The first one is on show.
+// Each session of a store sells four of its products, beginning with the sessions on air. The first product is on show.
 for (const { record } of stores) {
   const sales = liveSessions.filter(({ community_id }) => community_id === record.id);
   for (const [at, product] of productsOf(record.id).entries()) {

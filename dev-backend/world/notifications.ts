@@ -18,7 +18,7 @@ const texts: ((channel: string, person: string) => [title: string, message: stri
   () => ['Quiz night', 'The next show starts on Friday at 8. Bring your friends!'],
 ];
 
-/** Newest first. Who has not chosen any interests yet has just arrived, and was told nothing so far. */
+/** The notifications of a member, newest first. Members without interests have just signed up, and have none. */
 export function notificationsOf(account: Account): MemberNotification[] {
   const known = inboxes.get(account);
   if (known) return known;
@@ -30,7 +30,7 @@ export function notificationsOf(account: Account): MemberNotification[] {
       title,
       message,
       date_created: fromNow(-0.1 - at * at * 0.4),
-      // Older ones were sent before the app could tell.
+      // For some notifications, it is not known whether they were read.
       isRead: at === 12 ? undefined : at > 6 && at % 9 !== 0,
     };
   });

@@ -13,10 +13,10 @@ import { settledMember } from './ready-made.ts';
 import { addReview } from './reviews.ts';
 import { coinRates, voucherCodes, walletOf } from './wallets.ts';
 
-/** On its way: a state that the app knows only by its number. */
+/** The status of orders that are on their way. The app has no name for this number. */
 const SENT = 21;
 
-/** Coins have two decimals: what they are worth can miss the discount that they stand for by a cent. */
+/** Coins have two decimals. So their value can differ by a cent from the discount that they stand for. */
 export const ROUNDING = 0.01;
 
 export const statusTexts: Record<number, string> = {
@@ -39,7 +39,7 @@ interface OrderRecord extends PurchaseOrderHead {
 }
 
 interface Order {
-  /** As the app gets it. */
+  /** The record that the app gets. */
   readonly record: OrderRecord;
   readonly account: Account;
   readonly lines: CartLine[];
@@ -56,14 +56,14 @@ export const itemsOf = ({ record }: Order) => record.purchase_orders.flatMap((pa
 let lastOrder = 400_000;
 let lastItem = 450_000;
 
-/** The lines that a payment is for, or why they can't be had. */
+/** The lines that a payment is for. If they can't be bought, it answers why. */
 export function linesToPay(account: Account, { purchase_orders }: MarketPlacePayment, direct: boolean) {
   const wanted = purchase_orders.flatMap((order) => order.purchase_order_items as CartLine[]);
   if (!wanted.length) return 'There is nothing to pay.';
   const cart = cartOf(account);
   const lines: CartLine[] = [];
   for (const item of wanted) {
-    // What is bought at once has no line in the cart, and its units are not set aside yet.
+    // A product that is bought at once has no line in the cart, and its units are not reserved yet.
     const line = direct ? lineFor(cart, item) : cart.lines.find(({ id }) => id === item.cart_item_id);
     if (line === undefined) return 'Some of these products are no longer in your cart.';
     if (typeof line === 'number') return `Only ${line} of "${findProduct(item.product_id)?.name ?? 'this'}" are left.`;
@@ -72,7 +72,7 @@ export function linesToPay(account: Account, { purchase_orders }: MarketPlacePay
   return lines;
 }
 
-/** Why the coins or the voucher of a payment can't be used. */
+/** Answers why the coins or the voucher can't be used, or undefined if they can. */
 export function discountProblem(account: Account, payment: MarketPlacePayment): string | undefined {
   const { coins = 0, voucher_id, discount = 0 } = payment;
   const { balance, usedVouchers } = walletOf(account);
@@ -114,7 +114,7 @@ export function placeOrder(
     purchase_orders: [...new Set(lines.map(({ communityId }) => communityId))].map((storeID, at): Delivery => {
       const own = lines.filter(({ communityId }) => communityId === storeID);
       const amount = sumOf(own);
-      // The first store carries the whole discount.
+      // The whole discount is on the part of the first store.
       const reduction = at ? 0 : discount;
       return {
         ...common,
@@ -158,7 +158,7 @@ export function moveOrder({ record }: Order, status_id: number): void {
   }
 }
 
-/** Everything goes back to where it came from. */
+/** Cancels an order: its products are for sale again, and the member gets back the coins and the voucher. */
 export function cancelOrder(order: Order): void {
   const { balance, usedVouchers } = walletOf(order.account);
   for (const { product, quantity } of order.lines) take(product, -quantity);
@@ -172,7 +172,7 @@ interface Placed extends Pick<PurchaseOrderHead, 'serviceName' | 'status_id'> {
   readonly product_ids: number[];
 }
 
-/** For scripts: one of each product, bought by the member. */
+/** Lets scripts place an order of a member, with one unit of each product. */
 export function orderFor({ accountID, product_ids, serviceName, status_id }: Placed): PurchaseOrderHead | undefined {
   const account = findAccount(({ user }) => user.id === accountID);
   if (!account) return undefined;
@@ -191,7 +191,7 @@ for (const [at, status_id] of [...past, UnconfirmedPayment].entries()) {
     .slice(at % 3)
     .map((position) => {
       const { id: product_id, liveSessionID } = pick(stock, position);
-      // Some were bought while a store was on air.
+      // Some products were bought in a live sale.
       const live_session_id = findSession(liveSessionID)?.id ?? 0;
       return lineFor(cart, { product_id, quantity: 1 + (position % 2), live_session_id });
     })
@@ -202,7 +202,7 @@ for (const [at, status_id] of [...past, UnconfirmedPayment].entries()) {
   for (const item of itemsOf(order)) item.date_created = fromNow(-24 * 9 * (past.length + 1 - at));
 }
 
-// The member has reviewed one of the things that are paid.
+// The member has already reviewed one of the paid products.
 const [delivery] =
   ordersOf(settledMember).find(({ record }) => record.status_id === Paid)?.record.purchase_orders ?? [];
 const [item] = delivery?.purchase_order_items ?? [];

@@ -6,7 +6,7 @@ import { posts } from './posts.ts';
 import { available, products } from './products.ts';
 import { videos } from './videos.ts';
 
-/** Those who show what the payment pages make of saved cards. */
+/** Members with different saved cards, to see what the payment pages do with them. */
 export const payers = [
   { userName: 'amina', about: 'no default card, two wallet accounts' },
   { userName: 'emre', about: 'two cards, none the default' },
@@ -17,7 +17,7 @@ export const payers = [
 const session = liveSessions.find(({ mode }) => mode === 'Live');
 const content = (find: (typeof posts)[number] | undefined) => find?.record;
 
-/** Where the app would lead each payment: the content, its channel, its kind and its post. */
+/** For each kind of payment, the path that the app would open: it has the content, its channel, its type and its post. */
 const places: Record<string, (account: Account) => string> = {
   'A donation for a picture': () => {
     const post = content(posts.find(({ record }) => record.image && record.isDonationRequire));

@@ -27,7 +27,7 @@ const paymentServices: PaymentServiceModel[] = rows.map(([id, serviceName, colou
   paymentCollectionNumber: needsReference ? '0300 0000042' : '',
 }));
 
-/** Wallets and cash are for Pakistan alone; other countries than the United States have no service yet. */
+/** The payment services of each country. Countries that are missing here have none. */
 const offered: Record<string, number[]> = {
   [PAKISTAN]: [Service.card, Service.easypaisa, Service.jazzCash, Service.cashOnDelivery, Service.walletCash],
   [UNITED_STATES]: [Service.card, Service.walletCash],

@@ -35,7 +35,7 @@ export const people = names.map((name, at) => ({
   picture: media(`members/${String(at + 1).padStart(2, '0')}.jpg`),
 }));
 
-/** Goes round a list, as often as it takes. */
+/** Takes an item of the list. After the last one, it begins again. */
 export function pick<Item>(items: readonly Item[], at: number): Item {
   return items[at % items.length] as Item;
 }
@@ -45,5 +45,5 @@ export const fullName = ({ firstName, lastName }: { firstName: string; lastName:
 
 export const fromNow = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
 
-/** A number that looks like chance and stays the same. */
+/** A number below `most` that looks random, but is always the same for `at`. */
 export const some = (at: number, most: number) => (at * 7919 + 104_729) % most;

@@ -25,7 +25,7 @@ export interface Draft {
   readonly row: Row;
   readonly type: PostType;
   readonly content: Content;
-  /** Where it comes in the timeline, from 0 to 1. */
+  /** The place in the timeline, from 0 to 1. */
   readonly rank: number;
 }
 
@@ -48,7 +48,7 @@ function video(thumbnail = ''): PostVideo {
   };
 }
 
-/** Some are for sale. One has lost its thumbnail, and one all of it. */
+/** The films in posts. Some are for sale, one has no thumbnail, and one is missing. */
 const videoOf = (name: string | undefined, at: number) =>
   at === 12
     ? null
@@ -59,7 +59,7 @@ function ofKind(type: PostType, rows: Row[], content: (row: Row, at: number) => 
   return rows.map((row, at) => ({ row, type, content: content(row, at), rank: (at + 0.5) / rows.length }));
 }
 
-/** When the first pictures were published: cards write the date out after a week of calendar days. */
+/** The dates of the first pictures. After a week, their cards show the date instead of "6 days ago". */
 const dates = [0, 0, 1, 6, 7, 8].map((daysAgo) => {
   const lastMinute = new Date();
   lastMinute.setDate(lastMinute.getDate() - daysAgo);
@@ -76,11 +76,11 @@ function pictureOf(name: string | undefined, at: number): ImageModel {
 }
 
 const MINUTE = 1 / 60;
-/** In how many hours each event starts. */
+/** The number of hours until each event starts. */
 const starts = [26, 74, -0.5, -1, 170, -60, 2 * MINUTE, -2];
 /** One is about to end; the others take four hours. */
 const ends: Record<number, number> = { 7: MINUTE };
-/** What is left for some of them, how many a member can have, and what is taken off from how many tickets on. */
+/** The ticket terms of some events: how many tickets are left, how many a member can buy, and the discount. */
 const tickets: Record<number, Partial<EventModel>> = {
   0: { remainingTickets: 120, ticketsLimitPerPerson: 6, ticketDiscount: 50, ticketDiscountOnQty: 3 },
   1: { remainingTickets: 0 },
@@ -117,7 +117,7 @@ function event([, title, description, image]: Row, at: number): EventModel {
   };
 }
 
-/** One is at a third of its goal, one beyond it, and one is still to start. */
+/** One campaign is at a third of its goal, one has more than its goal, and one has not started. */
 const campaigns = [
   { fundraiseGoal: 38_250, startTime: fromNow(-200), endTime: fromNow(400) },
   { fundraiseGoal: 10_000, startTime: fromNow(-200), endTime: fromNow(36) },
@@ -132,7 +132,7 @@ function campaign(row: Row, at: number): Content {
   };
 }
 
-/** The last one tells nothing, and another one has no lower bound. */
+/** The last job has no details, and another one has no lower limit for the salary. */
 const untold = { jobCityName: '', jobExperience: '', salaryFrom: 0, salaryTo: 0, companyName: '', jobIndustryName: '' };
 
 function job([channel, , , image]: Row, at: number): PostJob {
@@ -162,7 +162,7 @@ function occasion(label: string, inHours: number | undefined, place = nowhere): 
   return { label, datetime: inHours === undefined ? '' : fromNow(inHours), ...place };
 }
 
-/** All six occasions, here and abroad. One has no date yet, and one no place. */
+/** Announcements for all six occasions, in Pakistan and abroad. One has no date, and one has no place. */
 const funeral: Partial<AnnouncementModel> = {
   relation: 'Father of our imam',
   birth_date: '1941-03-23',
@@ -175,11 +175,14 @@ const funeral: Partial<AnnouncementModel> = {
   field6: occasion('Fortieth day', 960),
 };
 
-/** What is asked for: half of it has been collected, more than all, and next to nothing; and without a goal. */
+/**
+ * The goals of the announcements. Half of the first has been collected, more than all of the second, and almost nothing of the
+ * third. The last one has no goal.
+ */
 const goals = [24_500, '10000', '250000', 0];
 
 function announcement([channel, name, text, image]: Row, at: number): Content {
-  // The last one is nothing but its title.
+  // The last announcement has only a title.
   if (at === 4) return { announcement: null };
   return {
     announcement: {
@@ -201,10 +204,10 @@ function announcement([channel, name, text, image]: Row, at: number): Content {
   };
 }
 
-/** In how many hours the first sales start: some are over and have a recording, one is on right now. */
+/** The number of hours until the first sales start. Some are over and have a recording, and one is on right now. */
 const firstSales = [-0.5, 5, 29, -50, 100, -120];
 
-/** The others are still to come, the first of them soon. */
+/** All other sales are still to come. */
 function sale(
   [, title, , image]: Row,
   at: number,
@@ -229,7 +232,7 @@ function sale(
   };
 }
 
-/** One on air without a picture, a test, one whose picture is none, and a quiz that is over. */
+/** Sessions with special data: one without a picture, a test, one whose picture can't be shown, and a quiz that is over. */
 const peculiar: Record<number, Partial<LiveSessionModel>> = {
   2: { preview_image: null },
   5: { test_mode: true },
@@ -248,7 +251,7 @@ const saleSoFar = (row: Row, at: number): Content => ({
   ...(at === 1 && { liveSessionVideo: '' }),
 });
 
-/** Whole pages of the store's posts are full of them. */
+/** So many posts of one store that they fill whole pages of its list. */
 const diary = Array.from({ length: 9 }, (_, day): Row => [
   'home-store',
   `We are painting our shop: day ${day + 1}`,
@@ -259,7 +262,7 @@ const inOneGo = (draft: Draft): Draft => ({ ...draft, rank: 1.6 + draft.rank / 1
 
 const last = (draft: Draft): Draft => ({ ...draft, rank: draft.rank + 1 });
 
-/** What came last is not promoted yet. */
+/** The newest products have no advertising post yet. */
 const promoted = products.filter(({ parentID }) => !parentID).filter((_, at) => at < 60 && at % 7 === 0);
 const promotions = promoted.map(({ communityID, name, description }): Row => [
   findChannel(communityID)?.key ?? '',
@@ -277,7 +280,7 @@ export const drafts = [
   })),
   ofKind('Video', written.videos, ([, , , name], at) => ({
     video: videoOf(name, at),
-    // One is a live stream, embedded as markup.
+    // One film is a live stream, which comes as HTML.
     ...(at === 9 && { iFrame: '<iframe src="https://tv.example/embed/bulletin"></iframe>' }),
   })),
   ofKind('Text', written.texts, ([, , , name], at) => ({

@@ -1,4 +1,4 @@
-/** What channels have posted: the channel's key, a title, a text, and the pictures by their names in `media/posts/`. */
+/** The texts of posts: the key of the channel, the title, the text, and the names of the pictures in `media/posts/`. */
 export type Row = [channel: string, title: string, text: string, ...pictures: string[]];
 
 const long =
@@ -61,7 +61,7 @@ export const videos: Row[] = [
   ['gardening', 'Tomaten auf dem Balkon', 'So klappt es auch im fünften Stock.', 'tree-planting'],
 ];
 
-/** With a colour for the text and, behind it, a picture or nothing. */
+/** Texts with a colour. Some have a picture in the background. */
 export const texts: Row[] = [
   ['comedy', '', 'My alarm and I are no longer on speaking terms.'],
   ['mosque', 'Friday prayer', 'This week at 1:30 pm. Please park behind the school.', 'mosque-evening'],

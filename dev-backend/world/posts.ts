@@ -16,14 +16,14 @@ import { settledMember } from './ready-made.ts';
 export type Stored<Comment> = Comment & { id: number };
 
 export interface Post {
-  /** As its author sees it; what a member adds to it stands below. */
+  /** The post as its author sees it. What members add is in the fields below. */
   readonly record: PostModel;
   readonly likedBy: Set<number>;
   readonly favouriteOf: Set<number>;
   readonly donations: number[];
-  /** Oldest first, as the next ones. */
+  /** Both lists of comments begin with the oldest one. */
   readonly comments: Stored<PostCommentModel>[];
-  /** Under the same id the relational store has others. */
+  /** The comments in the relational store, which differ from those in the document store. */
   readonly relationalComments: Stored<PostCommentModel>[];
 }
 
@@ -53,7 +53,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
   const sqlID = 700_001 + at;
   const id = row === images[0] ? pinnedID : createHash('sha256').update(String(sqlID)).digest('hex').slice(0, 24);
   const publishedAt = new Date(content.dateCreated ?? fromNow(-0.2 - at * at * 0.15));
-  // Some cards show it as it stands: 09 Mar 2027 17:05 GMT
+  // Some cards show the date as it is: 09 Mar 2027 17:05 GMT
   const dateCreated = `${publishedAt.toUTCString().slice(5, 22)} GMT`;
   if (content.liveSession) content.liveSession.post_id = sqlID;
   const settled = settledMember.user.memberInfo.id;
@@ -89,7 +89,7 @@ function publish({ row, type, content }: Draft, at: number): Post {
   };
 }
 
-/** How many posts of each kind the settled member has kept. */
+/** How many posts of each type the settled member has as favourites. */
 const kept = { Image: 9, Video: 5, Event: 4, Text: 3, Jobs: 2, Announcement: 2 };
 for (const [kind, count] of Object.entries(kept)) {
   const ofKind = posts.filter(({ record }) => record.postType === kind);
@@ -98,7 +98,7 @@ for (const [kind, count] of Object.entries(kept)) {
   }
 }
 
-/** All since the post was published. Here and there the settled member has written one. */
+/** Comments from the time since the post was published. Some are by the settled member. */
 function firstComments(count: number, seed: number, postID: string, publishedAt: string): Stored<PostCommentModel>[] {
   const hours = (Date.now() - Date.parse(publishedAt)) / 3_600_000;
   const { memberInfo } = settledMember.user;
@@ -122,7 +122,7 @@ const pictures = new Map<string, Picture>();
 export function pictureState(imageIdentifier: string): Picture {
   const known = pictures.get(imageIdentifier);
   if (known) return known;
-  // The number at its end tells its place in the gallery.
+  // The last digit of the identifier is the picture's place in the gallery.
   const count = commentCounts[Number(imageIdentifier.at(-1))] ?? 1;
   const state = {
     likedBy: new Set(people.slice(imageIdentifier.length).map(({ memberID }) => memberID)),
@@ -132,7 +132,7 @@ export function pictureState(imageIdentifier: string): Picture {
   return state;
 }
 
-/** All that a post is called: by itself, its event, its video or its live session. */
+/** All ids by which the app may request a post: its own, and those of its event, its film or its live session. */
 function idsOf({ record: { id, sqlID, event, video: film, liveSession } }: Post): string[] {
   return [id, sqlID, event?.id, event?.sqlID, film?.customIdentifier, liveSession?.id, liveSession?.session_id]
     .filter((name) => name !== undefined)
@@ -143,7 +143,7 @@ export function findPost(id: string | number): Post | undefined {
   return posts.find((post) => idsOf(post).includes(String(id)));
 }
 
-/** What a member gets to see of these posts. */
+/** The posts that the member can see, with the member's likes and favourites. */
 export function postsFor({ user }: Account, from: readonly Post[] = posts): PostModel[] {
   const memberID = user.memberInfo.id;
   return from
@@ -151,7 +151,7 @@ export function postsFor({ user }: Account, from: readonly Post[] = posts): Post
     .map((post) => seen(post, memberID));
 }
 
-/** What the channels have posted that the member follows. */
+/** The posts of the channels that the member follows. */
 export function ofFollowed(account: Account): PostModel[] {
   const { id } = account.user.memberInfo;
   return postsFor(account).filter(
@@ -184,16 +184,16 @@ export function seen(post: Post, memberID: number): PostModel {
 
 const isPast = (time: string) => Date.parse(time) < Date.now();
 
-/** Whether a post belongs into a timeline narrowed to this kind and category; "All" and 0 take every one. */
+/** Whether a post belongs to a timeline with this filter. "All" and the category 0 let all posts through. */
 export function isAbout({ postType, liveSale, category }: PostModel, type: string, categoryID: number | string = 0) {
   const ofType = type === 'All' || type === postType || (type === 'LiveSale' && !!liveSale);
   return ofType && (!Number(categoryID) || categoryIDs[category as keyof typeof categoryIDs] === Number(categoryID));
 }
 
-/** Live sessions and promoted products have lists and searches of their own. */
+/** Live sessions and advertised products are left out of some lists and searches. */
 export const isWritten = ({ liveSession, product }: PostModel) => !liveSession && !product;
 
-/** Search and the relational store know an announced live sale by the kind of the sale itself. */
+/** The search and the relational store have "LiveSale" as the type of announced live sales. */
 export function asSale(post: PostModel): PostModel {
   return post.liveSale ? { ...post, postType: 'LiveSale' } : post;
 }

@@ -6,7 +6,7 @@ import { media } from './media.ts';
 import { pick } from './people.ts';
 import { arrivals, shelves, variantsFor } from './shelves.ts';
 
-/** Its variants are told apart by an identifier, as those made for live sales. */
+/** In this category, variants differ by an identifier, as those made for live sales do. */
 const JEWELLERY = 6;
 
 const descriptions = [
@@ -21,7 +21,7 @@ export interface Product extends Required<Omit<ProductModel, 'variantsJson' | 't
   product_identifier?: string;
 }
 
-/** Newest last. Variants stand beside the products that they belong to. */
+/** The newest one is last. The list contains variants, too. */
 export const products: Product[] = [];
 
 let lastID = 300_000;
@@ -78,7 +78,7 @@ const parents = offers.map(({ communityID, row: [picture, name, categoryID, pric
     brand: at % 4 ? (findChannel(communityID)?.record.name ?? '') : '',
     rating: at % 6 ? 3 + ((at * 7) % 20) / 10 : 0,
     quantity: 20 + ((at * 13) % 60),
-    // Now and then the last two, or none.
+    // Most products have enough units, but some have only two left, or none.
     usedQuantity: at % 12 === 5 ? 20 + ((at * 13) % 60) - (at % 24 === 5 ? 2 : 0) : (at * 5) % 20,
   }),
 );
@@ -97,7 +97,7 @@ for (const [nth, { row }] of offers.entries()) {
       parentID: parent.id,
       price: parent.price + at * 10,
       quantity: 6,
-      // The last two of one, and none of the next.
+      // One variant has only two units left, and the next one has none.
       usedQuantity: (at % 4) * 2,
       is_live_commerce_prd: isLive,
       product_identifier: isLive ? `No. ${at + 1}` : undefined,
@@ -122,10 +122,10 @@ export function variantsOf({ id }: Pick<Product, 'id'>): Product[] {
   return products.filter(({ parentID }) => parentID === id);
 }
 
-/** The product as one is looked at: with its variants and the units that are left. */
+/** A product as its page shows it: with its variants and the units that are left. */
 export function withVariants(product: Product): ProductModel {
   const variants = variantsOf(product);
-  // Each shows its own colour first.
+  // The first picture of each variant is its own.
   const images = (first: string) => [...new Set([first, ...variants.map(({ image }) => image)])];
   const rows = variants.map((variant) => ({
     ...variant,
@@ -137,26 +137,26 @@ export function withVariants(product: Product): ProductModel {
 
 export const available = ({ quantity, usedQuantity }: Product) => Math.max(0, quantity - usedQuantity);
 
-/** Takes units out of stock, or puts them back when there are fewer than none. A variant counts for its product too. */
+/** Reduces the stock, or increases it if `quantity` is negative. For a variant, the stock of its product changes, too. */
 export function take(product: Product, quantity: number): void {
   product.usedQuantity += quantity;
   const parent = findProduct(product.parentID);
   if (parent) parent.usedQuantity += quantity;
 }
 
-/** What stands in the shop windows of a region. */
+/** The products of a region, without variants. */
 export function productsIn(countryID: number | string): Product[] {
   return products.filter(
     ({ parentID, communityID }) => !parentID && findChannel(communityID)?.countryID === Number(countryID),
   );
 }
 
-/** What stands in the window of a store. */
+/** The products of a store, without variants. */
 export function productsOf(communityID: number | string): Product[] {
   return products.filter((product) => !product.parentID && product.communityID === Number(communityID));
 }
 
-/** Those of a category and of what lies below it; 0 takes every one. */
+/** The products of a category and its sub-categories. The category 0 means all. */
 export function inCategory(list: Product[], categoryID: number | string): Product[] {
   const wanted = Number(categoryID);
   const ids = [wanted, ...categories.filter(({ parentId }) => parentId === wanted).map(({ id }) => id)];

@@ -22,7 +22,7 @@ import { findVideo, videos } from './videos.ts';
 /** A payment for a donation, tickets or a video. */
 interface Purchase {
   readonly id: number;
-  /** As the app lists it. */
+  /** The record that the app lists. */
   readonly record: PaymentDetail;
   readonly account: Account;
   readonly payment: Payments;
@@ -39,7 +39,7 @@ function priceOfTickets({ ticketPrice, ticketDiscount, ticketDiscountOnQty }: Ev
   return (ticketPrice - (isReduced ? ticketDiscount : 0)) * quantity;
 }
 
-/** Why the member can't buy this. */
+/** Answers why the member can't buy this, or undefined. */
 export function purchaseProblem(account: Account, payment: Payments): string | undefined {
   const { paymentType, contentID = '', eventID = 0, TicketQty = 1 } = payment;
   if (paymentType === 'Video') {
@@ -64,7 +64,7 @@ export function addPurchase(account: Account, payment: Payments, status_id: numb
   const purchase: Purchase = {
     id: ++lastPurchase,
     account,
-    // The security code is for the bank alone.
+    // The security code must not be stored.
     payment: { ...payment, creditCard: {} },
     record: {
       dateCreated: new Date().toISOString(),
@@ -81,7 +81,7 @@ export function addPurchase(account: Account, payment: Payments, status_id: numb
   return purchase;
 }
 
-/** What the payment changes for others: the tickets that are left, who may watch the video, what a post has collected. */
+/** Carries out what was paid for: it reduces the tickets that are left, opens the video, or counts the donation. */
 function handOver({ account, payment, record }: Purchase, status_id: number): void {
   const { paymentType, contentID = '', eventID = 0, postID = '', TicketQty = 1 } = payment;
   if (paymentType === 'Donation') findPost(postID)?.donations.push(record.amount);
@@ -104,7 +104,7 @@ export function decidePurchase({ account, payment, record }: Purchase, isApprove
   film?.payments.set(account.user.memberInfo.id, isApproved ? Status.Approved : Status.Rejected);
 }
 
-/** All, or those of one type. */
+/** The purchases of a member, all or those of one type. */
 export function purchasesOf(account: Account, type?: Payments['paymentType']): Purchase[] {
   return purchases.filter(
     (purchase) => purchase.account === account && (!type || purchase.payment.paymentType === type),
@@ -196,14 +196,14 @@ for (const post of posts) {
   const { id: eventID, remainingTickets = 0, ticketPrice = 0 } = post.record.event ?? {};
   const tickets = { paymentType: 'Ticket', eventID } as const;
   if (remainingTickets > 10) bought(post, { ...tickets, TicketQty: 2, Amount: String(2 * ticketPrice) });
-  // Has no number before it is paid.
+  // Without a payment, there is no number of a transaction yet.
   if (remainingTickets > 100) bought(post, { ...tickets, Amount: String(ticketPrice) }, Status.UnconfirmedPayment);
 }
-// One in each state; the first paid video is still to be bought.
+// One purchase in each state. The first paid video is not bought yet.
 const states = [Status.Paid, Status.UnconfirmedPayment, Status.Rejected, Status.Verified];
 for (const [at, { post, part, price }] of videos.filter(({ part }) => part.isPaidContent).entries()) {
   const payment = { paymentType: 'Video', contentID: part.customIdentifier, Amount: String(price) } as const;
   if (states[at - 1]) bought(post, payment, states[at - 1]);
 }
-// The latest stands first, some days ago.
+// The newest purchase is first, and some days old.
 for (const [at, { record }] of purchases.entries()) record.dateCreated = fromNow(-60 * (at + 1));

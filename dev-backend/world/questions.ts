@@ -36,7 +36,7 @@ function seed({ id, communityID }: Product, number: number): Question {
   };
 }
 
-/** A variant shares those of its product. */
+/** A variant has the same questions as its product. */
 export function questionsAbout({ id, parentID }: Product): Question[] {
   return questions.filter(({ product_id }) => product_id === (parentID || id));
 }

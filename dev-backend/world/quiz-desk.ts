@@ -8,7 +8,7 @@ import { fullName } from './people.ts';
 import { tell } from './speaking.ts';
 
 interface Room {
-  /** The stream id. */
+  /** The id of the stream. */
   readonly room: string;
 }
 
@@ -21,7 +21,7 @@ const findShow = (room: string) => shows.find(({ stream_id }) => stream_id === r
 
 type News = 'PinQuestion' | 'UnPinQuestion' | 'announcement' | 'sessionend';
 
-/** For those who follow the show by its documents. */
+/** Stores the news as a document, for screens that follow the show by documents. */
 function write(room: string, event: News, written?: object): void {
   const createdAt = String(Date.now());
   const document: LiveSaleDocument = { createdAt, sessionId: room, event, ...written };
@@ -33,13 +33,13 @@ async function announce(room: string, event: News, data?: unknown, written?: obj
   await tell(room, event, data);
 }
 
-// What the ready-made shows have asked so far.
+// Stores the questions that were asked before the server has started.
 for (const { id, stream_id } of shows) {
   const asked = openQuestions.get(id);
   if (asked) write(stream_id, 'PinQuestion', { question: asked.question });
 }
 
-/** What stands above the chat of each room: HTML in Base64. */
+/** The message above the chat of each room: HTML in Base64. */
 const pinnedMessages = new Map<string, string>();
 
 const pinnedIn = (room: string) => {
@@ -47,7 +47,7 @@ const pinnedIn = (room: string) => {
   return { pinned_msg: !!html_pinned, ...(html_pinned && { html_pinned }) };
 };
 
-/** "other" is another member, "house" none of them; with "none" nobody is named. */
+/** Who wins a question: an account, "other" for another member, "house" for nobody, or "none" for a message without a name. */
 type Winner = number | 'other' | 'house' | 'none';
 
 function nameOf(winner: Winner): Pick<ShowWinnerModel, 'user_id' | 'name'> {
@@ -72,15 +72,15 @@ function winnerOf({ question, options, show_prize: [prize] }: QuestionModel, win
   };
 }
 
-/** What the host of a quiz show does at the desk. */
+/** The actions of the host of a quiz show. */
 export const quizDesk = {
-  /** Members of the region, Pakistan unless given, can take part. */
+  /** Starts a show for the members of a region, which is Pakistan if missing. */
   startShow: ({ title, regionID }: NewShow) => {
     const session = sessionOfShow(addShow(title, regionID));
     liveSessions.unshift(session);
     return session;
   },
-  /** It begins in so many seconds. */
+  /** Announces a show that starts in this number of seconds. */
   announceShow: ({ title, regionID, seconds }: NewShow & { seconds: number }) => {
     const show = addShow(title, regionID, seconds / 3600);
     setTimeout(() => liveSessions.unshift(sessionOfShow(show)), seconds * 1000);
@@ -112,14 +112,14 @@ export const quizDesk = {
     const announcement = winnerOf(question, winner);
     await announce(room, 'announcement', announcement, { announcement });
   },
-  /** Puts HTML above the chat; without any, nothing. */
+  /** Shows HTML above the chat. Without `html`, the message there is removed. */
   pinMessage: async ({ room, html = '' }: Room & { html?: string }) => {
-    // The app reads each byte as a character.
+    // The app reads each byte as one character. So all others are written as references.
     const plain = html.replace(/[^\0-\xff]/gu, (character) => `&#${character.codePointAt(0)};`);
     pinnedMessages.set(room, btoa(plain));
     await tell(room, 'sticky_msg', pinnedIn(room));
   },
-  /** Tells those who have missed something how things stand. */
+  /** Tells members who have joined late whether a question is open and what is pinned. */
   check: ({ room }: Room) =>
     tell(room, 'check_pin_item', {
       show_ques: openQuestions.has(findShow(room)?.id ?? 0),
@@ -127,7 +127,7 @@ export const quizDesk = {
     } satisfies PinCheck),
 };
 
-/** What the desk's page shows of a quiz. */
+/** The data about a quiz for the page of the desk. */
 export function showIn(room: string) {
   const show = findShow(room);
   if (!show) return;

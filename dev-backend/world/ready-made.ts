@@ -15,7 +15,7 @@ function readyMade(about: string, given: NewAccount): Account {
   return account;
 }
 
-/** Already follows, likes, buys and collects things. All others begin with next to nothing. */
+/** This member already follows, likes, buys and collects things. All others start with almost nothing. */
 export const settledMember = readyMade('complete and confirmed, with a history', {
   userName: 'amina',
   firstName: 'Amina',
@@ -110,7 +110,7 @@ readyMade('an organisation', {
   organizationInfo: { id: 302, catergoryPreferences: [], channels: [], storeChannels: [] },
 });
 
-// The rewards ask for how long somebody has been a member.
+// Some rewards depend on how long somebody has been a member.
 const newcomer = readyMade('signed up an hour ago', {
   userName: 'hamza',
   firstName: 'Hamza',

@@ -25,7 +25,7 @@ let lastReview = 0;
 
 export type StoredReview = ReviewModel & { id: number };
 
-/** Reviews of a product, or of a store when there is no product. The first ones are written when they are asked for. */
+/** The reviews of a product or a store. They are made up at the first request. */
 export function reviewsOf(about: { product_id: number } | { channel_id: number }): StoredReview[] {
   const [name = '', id = 0] = Object.entries(about)[0] ?? [];
   if (!known.has(name + String(id))) {

@@ -13,7 +13,7 @@ const remarks = [
   'How long does it take?',
 ];
 
-/** What was said in a session before anybody came here. Some sessions have no chat. */
+/** The chat of a session from before the server has started. Some sessions have none. */
 export function savedChat(room: string): LiveSocketMessage[] {
   const session = findSession(room);
   if (!session || session.id % 4 === 0) return [];

@@ -1,6 +1,6 @@
 type Row = [picture: string, name: string, category: number, price: number];
 
-/** What each store sells. */
+/** The products of each store. */
 export const shelves: Record<number, Row[]> = {
   20001: [
     ['sneakers-red', 'Trail Runner', 11, 8900],
@@ -58,7 +58,7 @@ export const shelves: Record<number, Row[]> = {
   ],
 };
 
-/** What came last, without gift boxes. */
+/** The newest products, which have no gift boxes. */
 export const arrivals: typeof shelves = {
   20001: [
     ['sneakers-red', 'Weekend Sneakers', 11, 7400],
@@ -81,7 +81,7 @@ export const arrivals: typeof shelves = {
 
 const sizes: Record<number, string[]> = { 11: ['39', '40', '41', '42', '43'], 13: ['S', 'M', 'L', 'XL'] };
 
-/** The pictures of a product in its colours, by the first of them. */
+/** The pictures of a product in all its colours. The key is the picture of the first colour. */
 const colours: Record<string, Record<string, string>> = {
   'sneakers-red': { Red: 'sneakers-red', Blue: 'sneakers-blue', Green: 'sneakers-green' },
   'high-heels': { Red: 'high-heels', Blue: 'high-heels-blue', Green: 'high-heels-green' },
@@ -102,7 +102,7 @@ interface Variant {
   readonly picture: string;
 }
 
-/** The sizes of one colour don't always stand together. */
+/** Variants of the same colour are not always next to each other. */
 const mixed = [
   { color: 'Red', size: '39' },
   { color: 'Red', size: '40' },

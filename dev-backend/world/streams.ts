@@ -1,8 +1,8 @@
 import { findSession } from './live-sessions.ts';
 
 /**
- * How the media server offers a live stream: in files for HLS, with a smaller picture besides or not, for DASH, or as one
- * film; or by WebRTC alone.
+ * How the media server offers a live stream: for HLS ("plain", or "adaptive" with a smaller picture, too), for DASH, as one film
+ * ("file"), or only by WebRTC.
  */
 export type Offer = 'adaptive' | 'plain' | 'dash' | 'file' | 'webrtc' | 'nothing';
 
@@ -11,7 +11,7 @@ const offers = new Map<string, Offer>([
   ['stream-850003', 'webrtc'],
 ]);
 
-/** After so many seconds; until then there is nothing. */
+/** Changes the offer after this number of seconds. Until then there is no stream. */
 export function offerStream(id: string, offer: Offer, after = 0): void {
   offers.set(id, after ? 'nothing' : offer);
   if (after) setTimeout(() => offers.set(id, offer), after * 1000);

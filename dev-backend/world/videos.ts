@@ -9,7 +9,7 @@ interface Video {
   /** Seconds that can be watched without buying. */
   readonly freeVideoLength: number;
   readonly processingPct: number;
-  /** The state of each member's payment. */
+  /** The status of the payment, by the id of the member. */
   readonly payments: Map<number, number>;
   readonly likedBy: Set<number>;
   comments: VideoCommentModel[];
@@ -24,7 +24,7 @@ export const videos: Video[] = posts
     post,
     part,
     price: part.isPaidContent ? 150 + at * 10 : 0,
-    // Some can't be tried before they are bought.
+    // Some films can't be tried before they are bought.
     freeVideoLength: part.isPaidContent && part.videoID % 3 !== 1 ? 10 : 0,
     processingPct: part.videoID === 800_011 ? 40 : 100,
     payments: new Map<number, number>(),

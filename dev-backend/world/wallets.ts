@@ -12,10 +12,10 @@ import { media } from './media.ts';
 import { fromNow } from './people.ts';
 import { settledMember } from './ready-made.ts';
 
-/** The second state in which a withdrawal waits. */
+/** A second status of withdrawals that wait. The app has no name for it. */
 const IN_PAYMENT = 34;
 
-/** The settled member has had this one. */
+/** The settled member has used this voucher. */
 const USED_VOUCHER = 8005;
 
 export const coinRates: RedeemCoinRate[] = [
@@ -23,7 +23,7 @@ export const coinRates: RedeemCoinRate[] = [
   { regionID: 233, coin_price: 0.01 },
 ];
 
-/** By region; elsewhere coins buy nothing. */
+/** The rules for paying with coins, by region. In all other regions, coins buy nothing. */
 export const coinPolicies: Record<string, CoinsRedeemPolicy[]> = {
   167: [
     { min_value: 500, max_value: 4999, percentage: 5 },
@@ -33,17 +33,16 @@ export const coinPolicies: Record<string, CoinsRedeemPolicy[]> = {
   233: [{ min_value: 10, max_value: 100_000, percentage: 5 }],
 };
 
-/** What a member has beside the cards. */
+/** What a member has, apart from bank cards. */
 interface Wallet {
   balance: EwalletBalance;
   accounts: SavedWalletAccount[];
   vouchers: BonusVoucher[];
   usedVouchers: Set<number>;
-  /** The last one. */
   withdrawal: RedeemRequestModel | null;
 }
 
-/** What ready-made members have, and what has become of their last withdrawal. All others have next to nothing. */
+/** What the ready-made members have, and the state of their last withdrawal. All others have almost nothing. */
 const seeds: Partial<Record<string, { coins: number; cash: number; status?: number; remarks?: string }>> = {
   amina: { coins: 1250, cash: 21_500, status: Status.Approved },
   emre: { coins: 100, cash: 49.99 },
@@ -109,7 +108,7 @@ export function waitingWithdrawals(): { account: Account; withdrawal: RedeemRequ
   );
 }
 
-/** What is rejected goes back into the wallet. */
+/** The money of a rejected withdrawal goes back into the wallet. */
 export function decideWithdrawal(account: Account, isApproved: boolean): void {
   const { balance, withdrawal } = walletOf(account);
   if (!withdrawal) return;
@@ -141,7 +140,7 @@ export const voucherCodes = [
 
 export interface PrintedVoucher {
   readonly serial_no: string;
-  /** What it takes off, in rupees. */
+  /** The discount in rupees. */
   readonly short_detail: string;
   isUsed: boolean;
 }

@@ -28,10 +28,10 @@ import { SharedService } from './services/shared.service';
 import { Sheets } from './services/sheets';
 import { StartUp } from './services/start-up/start-up';
 
-/** Milliseconds in which the first screen is drawn, behind the splash screen. */
+/** Milliseconds for which the splash screen covers the first screen while it is drawn. */
 const TIME_TO_DRAW = 1000;
 
-/** The frame that stands around all screens for the whole run. */
+/** The root screen, with the frame around all others. */
 @Component({
   selector: 'app-root',
   imports: [
@@ -70,10 +70,13 @@ export class AppComponent {
     { initialValue: this.location.path() || '/' },
   );
   protected readonly frame = computed(() => frameFor(this.address(), !!this.authentication.currentUserValue));
-  /** Browsers have a swipe of their own. This one moves the animation between pages, which some members do without. */
+  /**
+   * Turns on Ionic's swipe back. Browsers have their own. Members who ask for less motion get none, since the swipe moves an
+   * animation.
+   */
   protected readonly canSwipeBack = this.phone.isNativeShell && inject(Config).getBoolean('animated');
   protected readonly hasOverlay = this.sheets.areAnyOpen;
-  /** The member scrolls down a feed: the tabs make room. */
+  /** Whether the tabs are hidden, since the member scrolls down a feed. */
   protected readonly collapsed = signal(false);
 
   constructor() {
@@ -94,7 +97,7 @@ export class AppComponent {
     this.authentication.signedOut.subscribe(() =>
       this.notifications.showInfo('You have been signed out. Please sign in again.'),
     );
-    // Windows that are asleep hear nothing of what the others store.
+    // A window in the background may miss the event, so it also checks when it is shown again.
     merge(fromEvent(window, 'storage'), fromEvent(document, 'visibilitychange')).subscribe(() =>
       this.authentication.followOtherWindows(),
     );
@@ -115,13 +118,13 @@ export class AppComponent {
     if (await confirm(this.dialogs, question)) this.location.back();
   }
 
-  /** What lies open, a verification for instance, is the former member's. */
+  /** Runs when the member signs out: the open sheets and dialogs, such as a verification, are theirs. */
   private closeAll(): void {
     this.dialogs.closeAll();
     this.sheets.closeAll();
   }
 
-  /** The back end can sign the member out at any moment, on any screen. */
+  /** The back end can sign the member out at any moment. Then a screen for members can't stay open. */
   private leaveMembersScreen(): void {
     if (this.authentication.currentUserValue || this.router.currentNavigation()) return;
     const { firstChild } = this.router.routerState.snapshot.root;

@@ -27,15 +27,15 @@ import { JwtInterceptor } from './services/jwt.interceptor';
       navAnimation: fancyAnimation,
       spinner: 'crescent',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
-      // The app has back rules of its own.
+      // Ionic must not handle the phone's back button: `NativeActions` does.
       hardwareBackButton: false,
     }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    // The history notes the place of each step: the pages follow it.
+    // "computed" stores the number of each step in the browser's history, which `PageStepsDirective` needs.
     provideRouter(routes, withComponentInputBinding(), withRouterConfig({ canceledNavigationResolution: 'computed' })),
     { provide: TitleStrategy, useClass: AppBarTitle },
     provideHttpClient(withInterceptorsFromDi()),
-    // A request passes them in this order, its reply in the reverse.
+    // A request passes the interceptors in this order, and its reply in the reverse order.
     { provide: HTTP_INTERCEPTORS, useClass: JwtInterceptor, multi: true },
     { provide: HTTP_INTERCEPTORS, useClass: ErrorInterceptor, multi: true },
   ],

@@ -98,20 +98,20 @@ import { MerchantProductsComponent } from './merchant-components/products/mercha
 import { MerchantSessionsListComponent } from './merchant-components/sessions/merchant-sessions-list.component';
 import { AuthGuard, membersOnly, notOnTheWayBack, publicLinkOrError, publicLinks } from './services/auth.guard';
 
-/** What a route says of the frame around its screen, where that is not the usual one: the member's, with a title. */
+/** How the frame around a screen differs from the usual one, which has the member's bars and a title. */
 export interface ScreenFrame {
   readonly bars?: 'merchant' | 'none';
   readonly homeLike?: true;
   readonly fullScreen?: true;
   readonly backArrow?: true;
-  /** The highlighted one. */
+  /** The tab that is highlighted. */
   readonly tab?: string;
 }
 
 const framed = (frame: ScreenFrame) => ({ data: { frame } });
 const fullScreen = framed({ fullScreen: true });
 
-/** For screens without a title of their own: that of the screen from which the member has come stays. */
+/** For screens without a title of their own: they keep the title of the screen before. */
 function asBefore(): ResolveFn<string> {
   let title = '';
   return () => {
@@ -283,7 +283,10 @@ const forMembers: Routes = [
   { path: 'channel-reviews', title: 'Reviews', component: ChannelsReviewsComponent },
 ];
 
-/** Members with an iPhone pay here, in a browser that knows nobody: the address signs them in. */
+/**
+ * The payment pages for members with an iPhone. They open in a browser where nobody is signed in: a token in the address signs
+ * the member in.
+ */
 const paymentPages: Routes = [
   { path: 'member-cart-ios', title: 'My Cart', component: MemberCartIosComponent },
   { path: 'redeempaymentios/:regionID/:Amount/:memberID', component: RedeemPaymentIosComponent, ...fullScreen },
@@ -302,8 +305,8 @@ function linked(path: string, component: Type<unknown>, rest = ''): Routes {
 }
 
 /**
- * Paths are addresses that links, messages and bookmarks use: they stay as they are. Titles show in the app bar; a screen
- * that names what it shows has none here, and calls `showTitle`.
+ * Links, messages and bookmarks use these paths, so they must not change. The title shows in the app bar. A screen without one
+ * here calls `showTitle`.
  */
 export const routes: Routes = [
   ...paymentPages,

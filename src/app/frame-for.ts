@@ -2,10 +2,10 @@ import { routes, ScreenFrame } from './app.routes';
 import { getUrlParameter } from './helpers/links/read-link';
 import { pathOf } from './helpers/pages/path-of';
 
-/** What stands around a screen. */
+/** The frame around a screen. */
 export interface Frame {
   bars: 'member' | 'merchant' | 'none';
-  /** The menu, the logo and the tabs show; elsewhere a back button and the title. */
+  /** True: the menu, the logo and the tabs show. False: a back button and the title. */
   homeLike: boolean;
   /** The app bar is hidden. */
   fullScreen: boolean;
@@ -27,7 +27,7 @@ export function frameFor(address: string, signedIn: boolean): Frame {
   const isPaymentLink = !!getUrlParameter(address, 'token');
   return {
     bars: signedIn && !isPaymentLink ? bars : 'none',
-    // What the query narrows is an inner page.
+    // The same address with a query shows an inner page, with a back button.
     homeLike: !!frame.homeLike && path === address,
     fullScreen: !!frame.fullScreen,
     backArrow: !!frame.backArrow,

@@ -3,12 +3,12 @@ import { settings } from './settings.development';
 
 export const environment = settings;
 
-/** What the app bar, the back button and every change of screen need of an open sheet. */
+/** The open sheet. The app bar, the back button and each change of screen can close it. */
 interface OpenBottomSheet {
   dismiss(): void;
 }
 
-/** The same of a dialog. */
+/** The open dialog, which can be closed in the same way. */
 interface OpenDialog {
   close(): void;
 }

@@ -2,7 +2,7 @@
 export interface Settings {
   /** Leaves out the simulated phone. */
   readonly production: boolean;
-  /** The back end, without "/" at the end, as the next one. */
+  /** The address of the back end, without "/" at the end. `cdnApiUrl` has none, either. */
   readonly apiUrl: string;
   readonly cdnApiUrl: string;
   /** The back end of the acceptance tests, whose card payments are marked in another way. */
@@ -36,7 +36,7 @@ export interface Settings {
   /** With its whole address: it goes out with chat lines, and others see it. */
   readonly defaultAvatar: string;
   readonly defaultLogo: string;
-  /** The same picture with its whole address: it goes out with messages, and others see it. */
+  /** The same picture as `defaultLogo` with its whole address: it is sent with messages, and others see it. */
   readonly defaultLogoUrl: string;
   /** Helps phones to find the way to live streams: "stun:HOST:PORT". */
   readonly stunServer: string;
@@ -44,16 +44,16 @@ export interface Settings {
   readonly liveStreamUrl: string;
   readonly noLiveSessionPicture: string;
   readonly emptyCartPicture: string;
-  /** Shows while the picture of an announcement loads, which tells of a funeral. */
+  /** Shown while the picture of an announcement loads. Since that may be about a funeral, it must be a quiet one. */
   readonly announcementPicture: string;
-  /** Stands for every live quiz. */
+  /** The picture of all live quizzes. */
   readonly gameShowBanner: string;
   readonly gameShowLogo: string;
   /** Plays until there is a picture of the live quiz. */
   readonly quizWaitingFilm: string;
   /** Plays where the game show has no picture. */
   readonly gameShowFilm: string;
-  /** Head the pages of the rewards; the gift box lies faintly behind them. */
+  /** The pictures at the top of the pages for rewards. The gift box is in the background. */
   readonly rewardsPicture: string;
   readonly checkInPicture: string;
   readonly giftBoxPicture: string;
@@ -62,12 +62,12 @@ export interface Settings {
   readonly reactivationEmail: string;
   /** The post that the home screen pins. */
   readonly pinnedPostId: string;
-  /** Lead to the poll for the Person of the Year, and to its channel. */
+  /** The pictures that lead to the poll for the Person of the Year and to its channel. */
   readonly pollPicture: string;
   readonly pollLogo: string;
   readonly pollChannelId: number;
   /** Shows until the advert at the start of the app plays. */
   readonly advertPoster: string;
-  /** The stream of another company, with its `id`, `startTime`, `width` and `height`. */
+  /** The page of another company that plays a stream. Its query gets `id`, `startTime`, `width` and `height`. */
   readonly streamingPlayerUrl: string;
 }

@@ -7,8 +7,8 @@ import { NotificationService } from '../app/services/notification.service';
 import { registerIcons } from '../theme/icons';
 
 /**
- * A member, and a back end of which only these operations are there. Sheets and dialogs open without a motion. Answers the
- * toasts that would have shown.
+ * Signs in a member, and provides a back end that has only these operations. Sheets and dialogs open without an animation.
+ * Answers the list of toasts that the member would see.
  */
 export function prepareOverlays(api: Partial<Record<keyof ApiService, unknown>>, phone: Partial<Phone> = {}) {
   const memberInfo = { id: 5001, regionID: 167, firstName: 'Mina', lastName: 'K' };

@@ -4,7 +4,7 @@ interface Transition {
   enteringEl: HTMLElement;
   leavingEl?: HTMLElement;
   direction?: 'forward' | 'back';
-  /** A finger moves it, and may give it up. */
+  /** The member moves the page with a finger (a swipe back), and may let it slip back. */
   progressAnimation?: boolean;
 }
 
@@ -30,8 +30,8 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
 };
 
 /**
- * Ionic 9.0.5 tells pages that they will be left as soon as a swipe back begins, and nothing when it is given up. They hear it
- * with the step back in the history, which follows once the finger has let go: see `PageStepsDirective`.
+ * Ionic 9.0.5 tells pages that they are left as soon as a swipe back begins, and does not take it back if the member lets go
+ * early. So these events are stopped here. `PageStepsDirective` sends them once the swipe has led back.
  */
 function tellNothing(swipe: Animation): void {
   const keepFrom = (event: string) =>

@@ -13,7 +13,7 @@ export class Refusal extends Error {
 }
 
 /**
- * Fails with the back end's message when it has refused, or with these words:
+ * A refused reply becomes an error, with `words` or else the back end's own message:
  * `this.api.getMemberEwalletCoins(id).pipe(unlessRefused())`.
  */
 export function unlessRefused<Data>(
@@ -27,8 +27,8 @@ export function unlessRefused<Data>(
 }
 
 /**
- * For lists that the back end refuses once they are empty: `this.api.GetMemberFollowedEvents(id).pipe(noneIfRefused())`. What
- * showed goes then. With a status, only a refusal of that kind says so, and any other fails.
+ * The back end refuses some lists when they are empty. Such a refusal becomes an empty list here:
+ * `this.api.GetMemberFollowedEvents(id).pipe(noneIfRefused())`. With `'warning'`, a refusal with the status "error" is a failure.
  */
 export function noneIfRefused<Row>(status?: 'warning'): MonoTypeOperatorFunction<Reply<Row[] | null>> {
   return map((reply) => {
@@ -38,14 +38,17 @@ export function noneIfRefused<Row>(status?: 'warning'): MonoTypeOperatorFunction
   });
 }
 
-/** For a list behind another request: where that one is refused, so is the list. */
+/** For a list that needs the answer of another request first. If that request is refused, the list is refused, too. */
 export function ifAccepted<Data, Row>(
   load: (data: Data) => Observable<Reply<Row[] | null>>,
 ): OperatorFunction<Reply<Data>, Reply<Row[] | null>> {
   return switchMap((reply) => (reply.status === 'success' ? load(reply.data) : of({ ...reply, data: null })));
 }
 
-/** For lists that count whatever the status says, where they come: `this.api.getReligions().pipe(evenIfRefused())`. */
+/**
+ * Some lists come with a status that says "refused". Their rows are shown all the same:
+ * `this.api.getReligions().pipe(evenIfRefused())`.
+ */
 export function evenIfRefused<Row>(): MonoTypeOperatorFunction<Reply<Row[] | null>> {
   return map((reply) => (reply.data ? { ...reply, status: 'success' } : reply));
 }

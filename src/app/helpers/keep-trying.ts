@@ -6,8 +6,8 @@ import { whileVisited } from './pages/while-visited';
 const TRY_AGAIN_AFTER = 3000;
 
 /**
- * For what a screen can't do without: after each failure it is tried again, until it works or is unsubscribed. So it belongs to a
- * visit: `stay.add(this.api.GetLiveSessionByID(id).pipe(keepTrying()).subscribe(…))`.
+ * Repeats a failed request until it works or is unsubscribed, for data that a screen can't do without. Add it to a visit, so that
+ * it ends when the member leaves: `stay.add(this.api.GetLiveSessionByID(id).pipe(keepTrying()).subscribe(…))`.
  */
 export function keepTrying<Value>(onFailure?: (failure: unknown) => void): MonoTypeOperatorFunction<Value> {
   return retry({
@@ -18,7 +18,9 @@ export function keepTrying<Value>(onFailure?: (failure: unknown) => void): MonoT
   });
 }
 
-/** The same for what is loaded as long as the page lives: `untilThere(loadedValue(…))`. While the page is left or covered, it rests. */
+/**
+ * Reloads a failed value or list until it is there: `untilThere(loadedValue(…))`. It pauses while the member is on another page.
+ */
 export function untilThere<Loaded extends { readonly failed: () => boolean; readonly reload: () => unknown }>(
   loaded: Loaded,
 ): Loaded {

@@ -3,8 +3,8 @@ import { Observable, timer } from 'rxjs';
 const LONGEST = 60_000;
 
 /**
- * For what nobody announces and many wait for: `repeat({ delay: lessOften(5000) })` asks again after that many milliseconds
- * at first, later every minute, and not at the same moment as all others.
+ * Delays for asking the back end again and again: `repeat({ delay: lessOften(5000) })` waits five seconds at first, and later up
+ * to a minute. The delays vary by a fifth, so that not all members ask at the same moment.
  */
 export function lessOften(first: number): (count: number) => Observable<0> {
   return (count) => timer(Math.min(first * 1.1 ** (count - 1), LONGEST) * (0.8 + Math.random() * 0.4));

@@ -1,6 +1,6 @@
 const NAMES = ['marketplace_upcomingposts', 'marketplace_SuggestedCommunities'] as const;
 
-/** What the marketplace has last shown the member. Nothing in the app reads it: it is there for what runs beside the app. */
+/** Copies of what the marketplace has last shown the member. Nothing in the app reads them: they are for code outside of it. */
 export const marketCopies = {
   keep(name: (typeof NAMES)[number], rows: readonly unknown[]): void {
     sessionStorage.setItem(name, JSON.stringify(rows));

@@ -2,15 +2,18 @@ import { LiveSessionModel } from '../models/live-session.model';
 import { PostModel } from '../models/post.model';
 import { parseJson } from './parse-json';
 
-/** What the gallery and the recordings of sessions start with: the post or session that was opened last, as its card knew it. */
+/**
+ * The post or session that the member has opened last. The gallery and the screens for recordings show it until they have loaded
+ * their own.
+ */
 interface OpenedRecords {
   readonly post: PostModel;
   readonly livedata: LiveSessionModel;
-  /** The one that the merchant hosts. */
+  /** A session that the merchant hosts. */
   readonly livemerchantmodel: LiveSessionModel;
 }
 
-/** Left by the opener, in session storage, since it would make an address too long. A link leaves nothing. */
+/** Whoever opens the screen leaves the record in the session storage, since it is too long for an address. A link leaves none. */
 export const openedRecord = {
   keep(name: keyof OpenedRecords, record: object): void {
     sessionStorage.setItem(name, JSON.stringify(record));
@@ -20,7 +23,7 @@ export const openedRecord = {
     return parseJson(sessionStorage.getItem(name)) as Partial<OpenedRecords[Name]> | undefined;
   },
 
-  /** They show what the member has liked. */
+  /** Is called when the member signs out: the records show what the member has liked. */
   clear(): void {
     sessionStorage.removeItem('post');
     sessionStorage.removeItem('livedata');

@@ -1,8 +1,8 @@
 import { signal } from '@angular/core';
 
 /**
- * A class whose plain fields start with the given values. Any code reads and writes them directly, and a template that
- * shows one repaints when it changes.
+ * Makes a class with these fields. They are read and written like plain fields, but are signals inside: a template that shows one
+ * is updated when it changes.
  */
 export function reactiveFields<Fields extends object>(initial: Fields): new () => Fields {
   class ReactiveFields {

@@ -1,6 +1,6 @@
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
-/** "05:07". Hours are left out. */
+/** "05:07". Whole hours are left out: an hour and five seconds are "00:05". */
 export function clockTime(seconds: number): string {
   return `${twoDigits((seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
 }

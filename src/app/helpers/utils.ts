@@ -5,7 +5,7 @@ export function getBoolean(parameter: unknown): boolean {
   return yes.includes(parameter);
 }
 
-/** Reads an id from there: 0 when it is missing or no number. */
+/** Reads an id from the query of an address. 0 if it is missing or no number. */
 export function idFrom(parameter: unknown): number {
   return Number(parameter) || 0;
 }
@@ -23,7 +23,7 @@ export function getCartType(number: string | number): string {
   return brands.find(([, numbers]) => numbers.test(String(number)))?.[0] ?? 'Unknown Card';
 }
 
-/** Whether the back end takes the address: it knows no "+", and no capitals after the at sign. */
+/** Whether the back end accepts the e-mail address. It refuses a "+", and capitals after the "@". */
 export function validateEmail(str: string): boolean {
   return /^[A-Za-z0-9._-]+@[a-z0-9.-]+\.[a-z]{2,4}$/.test(str);
 }

@@ -1,7 +1,10 @@
-/** Without it, as on older phones, there is only one window. */
+/** Older phones don't have locks. There the app is treated as open in one window only. */
 const locks = () => navigator.locks as LockManager | undefined;
 
-/** Tells all windows of the browser that something goes on in this one, until it is ended here or the window has gone. */
+/**
+ * Tells all windows of the browser that something is going on in this one. That ends with the function that comes back, or when
+ * the window is closed.
+ */
 export function holdLock(name: string): () => Promise<void> {
   let end!: () => void;
   const ended = new Promise<void>((resolve) => (end = resolve));
@@ -12,7 +15,7 @@ export function holdLock(name: string): () => Promise<void> {
   };
 }
 
-/** Runs this unless that goes on in any window. Answers whether it did. */
+/** Runs the function, unless `holdLock` holds the lock of this name in any window. Answers whether it ran. */
 export async function unlessLocked(name: string, run: () => Promise<void>): Promise<boolean> {
   const runOnce = async (lock: Lock | null | undefined) => {
     if (lock !== null) await run();

@@ -16,7 +16,7 @@ export interface SocketKey extends ServiceKey {
   apiURL: string;
 }
 
-/** The account at the video-call service at which a member is called. */
+/** The account of a member at the video-call service, by which others call them. */
 export interface CallAccount {
   qb_id: number;
   qb_password: string;
@@ -26,7 +26,7 @@ export interface CallAccount {
 }
 
 export interface VideoCallKeys {
-  /** The app's own, which open the service to its members. */
+  /** The keys of the app itself at the video-call service. */
   credentials: { appId: number; authKey: string };
   member: CallAccount;
   /** Missing where the service is at its usual addresses. */

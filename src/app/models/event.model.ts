@@ -13,14 +13,14 @@ export interface EventModel {
   image: string;
   /** The trailer. */
   video: PostVideo | null;
-  /** The event itself, for once it has started. */
+  /** The film of the event itself, shown once it has started. */
   eventvideo: PostVideo | null;
   isTicketPurchaseRequired: boolean;
   /** A campaign's goal. */
   fundraiseGoal: number;
-  // What a post knows of the tickets may be missing or old: ask for the event before selling.
+  // These numbers may be missing or old in a post: load the event before selling tickets.
   ticketPrice: number;
-  /** Taken off each ticket from `ticketDiscountOnQty` tickets on; 0 there means no discount. */
+  /** The discount on each ticket when the member buys at least `ticketDiscountOnQty`. If that is 0, there is no discount. */
   ticketDiscount: number;
   ticketDiscountOnQty: number;
   remainingTickets: number;

@@ -1,4 +1,4 @@
-/** The same key may come as a number or as its digits. */
+/** The key of an option. The same key can come as a number or as a text. */
 export type OptionKey = string | number;
 
 export interface QuestionnaireOptionsModel {
@@ -12,7 +12,7 @@ export interface ShowPrize {
   title: string;
   image: string;
   worth_amount: number;
-  /** Cash of `worth_amount`; otherwise `total_units` of what the title names. */
+  /** True: the prize is `worth_amount` in cash. False: it is `total_units` of what the title says. */
   is_cash: boolean;
   total_units: number;
 }
@@ -21,7 +21,7 @@ export interface ShowPrize {
 export interface QuestionModel {
   show_question_id: number;
   question: string;
-  /** Missing when the host's tools have sent none. */
+  /** Missing if the host has sent no options. */
   options?: QuestionnaireOptionsModel[];
   show_prize: ShowPrize[];
 }
@@ -44,14 +44,14 @@ export interface ShowWinnerModel {
   worth_amount?: number;
 }
 
-/** What the host has put above the chat. */
+/** The message that the host has pinned above the chat. */
 export interface PinnedMessage {
   pinned_msg: boolean;
-  /** Base64 of HTML. Read only while something is pinned. */
+  /** HTML in Base64. Only used while `pinned_msg` is true. */
   html_pinned?: string;
 }
 
-/** How things stand in a show, for members who have missed it. */
+/** The state of a running show, for members who join late. */
 export interface PinCheck extends PinnedMessage {
   /** A question is open. */
   show_ques: boolean;

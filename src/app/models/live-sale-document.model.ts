@@ -1,6 +1,9 @@
 import type { QuestionModel, ShowWinnerModel } from './game-show.model';
 
-/** What live screens write beside the stream: chat lines and notices in "chat", all else in "events". */
+/**
+ * A document that live screens write to the document store. The collection "chat" has the lines and notices of the chat, "events"
+ * has all else.
+ */
 export interface LiveSaleDocument {
   /** The moment of writing in milliseconds since 1970, in digits. */
   createdAt: string;
@@ -29,7 +32,7 @@ export interface LiveSaleDocument {
     | 'announcement'
     | 'sessionEnded'
     | 'sessionend';
-  /** The question that was answered. */
+  /** The id of the question that the member has answered. */
   ans?: number;
   question?: QuestionModel;
   /** The pinned question is over. */

@@ -4,9 +4,9 @@ import type { ReminderTimes } from './event.model';
 /** A broadcast of a community or a store, live or recorded. */
 export interface LiveSessionModel {
   id: number;
-  /** The id of its stream on the media server; chat room and media files are named after it. */
+  /** The id of the session's stream on the media server. The chat room and the media files have it as their name. */
   session_id: string;
-  /** Recordings are looked up by it. */
+  /** The id by which a recording is found. */
   post_id?: number | string;
   /** 3 is a quiz show. */
   session_type_id: number;

@@ -17,9 +17,9 @@ export type LiveEvent =
   | 'unPinProduct'
   | 'importProductCount';
 
-/** Speaks in the room of a live session, for those who have only borrowed its connection. */
+/** Lets a sheet or dialog send messages in the room that its screen has joined. */
 export interface RoomVoice {
-  /** Answers whether the room is joined: else nobody hears it. */
+  /** Answers false if the room is not joined, and nothing was sent. */
   say(event: LiveEvent, data: unknown): boolean;
 }
 
@@ -34,7 +34,7 @@ export interface LiveSocketMessage<Data = unknown> {
   stream_id: string;
   event: LiveEvent;
   data?: Data;
-  /** Given by the server. A moderated copy keeps the id of what it replaces. */
+  /** The id that the server gives. When a message is changed by a moderator, the new version has the same id. */
   _id?: string;
   /** "deleted" after moderation. */
   status?: string;

@@ -3,7 +3,7 @@ export interface MemberNotification {
   title: string;
   message: string;
   date_created: string;
-  /** Missing where nobody knows. */
+  /** Missing if it is not known. */
   isRead?: boolean | undefined;
 }
 

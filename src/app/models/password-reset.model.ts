@@ -1,4 +1,4 @@
-/** What travels between the app and the back end around the links in e-mails. */
+/** The data of requests that belong to a link in an e-mail, for instance to reset a password. */
 export interface PasswordResetModel {
   emailAddress?: string;
   userTypeID?: number;

@@ -7,18 +7,18 @@ export const PaymentService = {
   jazzCash: 4,
   card: 11,
   cashOnDelivery: 13,
-  /** What the member has in the e-wallet. */
+  /** The cash in the member's e-wallet. */
   walletCash: 16,
 } as const;
 
 /** A payment service that a member can choose. */
 export interface PaymentServiceModel {
-  /** Those that `PaymentService` does not name collect by themselves. */
+  /** A service whose id is not in `PaymentService` takes payment requests. */
   id: number;
   serviceName: string;
   logo: string;
   isCreditCard: boolean;
-  /** A payment carries the transaction reference that the member types. */
+  /** The member has to type the transaction reference, which goes into the payment. */
   manualVerificationRequired: boolean;
   paymentCollectionNumber?: string;
 }
@@ -87,7 +87,7 @@ export interface Payments {
   paymentServiceID?: number;
   PaymentServiceID?: number;
   serviceTransactionNumber?: string;
-  /** The member's account with a service that collects by itself. */
+  /** The member's account at a service that takes payment requests. */
   payment_service_customer_id?: string;
   creditCardID?: number;
   creditCard: Partial<CreditCard>;
@@ -97,7 +97,7 @@ export interface Payments {
   marketPlacePayment: MarketPlacePayment;
 }
 
-/** Asks whether a payment has arrived; the kind of what was paid for is named outside the marketplace. */
+/** Asks whether a payment has arrived. `contentType` says what was paid for, and is missing for goods of the marketplace. */
 export interface EasypaisaInquiry {
   serviceTransactionNumber: string;
   contentType?: string;

@@ -10,7 +10,7 @@ export interface PlayListItem {
   post: PostModel | null;
 }
 
-/** What the playlist operations are sent. */
+/** The request of all operations on playlists. */
 export interface MyPlayListModel {
   memeber_id: number;
   playlist_id?: number;

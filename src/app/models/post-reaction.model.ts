@@ -1,6 +1,6 @@
 import type { PostFilter } from './post.model';
 
-/** Turns the member's like on or off, whichever it is not. */
+/** Likes a post, or takes the like back if there is one. */
 export interface PostLike {
   postID: string;
   memberID: string;
@@ -54,7 +54,7 @@ export interface MemberMessage {
 export interface SupportQuery {
   /** The account id. */
   userId: number;
-  /** With a blank, the one that stands there at first. */
+  /** "Payment Issue", with a blank, is sent if the member has left the subject as it was. */
   subject: MessageSubject | 'Payment Issue';
   details: string;
 }

@@ -4,7 +4,7 @@ import type { LiveSessionModel } from './live-session.model';
 import type { PostVideo } from './post-video.model';
 import type { ProductModel } from './product.model';
 
-/** Markers, which only place a section of a screen in its timeline. */
+/** These types are no posts: they mark the place of a section in a timeline. */
 const sections = [
   'Ad1',
   'LumavoLive',
@@ -40,7 +40,7 @@ export type PostFilter = 'All' | 'Video' | 'Image' | 'Text' | 'Event' | 'Jobs' |
 
 export interface ImageModel {
   url: string;
-  /** Likes and comments of one picture of a gallery go by it. */
+  /** The likes and comments of one picture in a gallery belong to this id. */
   imageIdentifier: string;
   /** Drawn over the picture. */
   overlayMessage?: string | null;
@@ -104,7 +104,7 @@ export interface PostLiveSale {
   startTimeString?: string;
   endTimeString?: string;
   hasStarted: boolean;
-  /** Set by the reader of a relational row. */
+  /** Whether the sale is on now. `readRelationalRow` sets it. */
   isStarted?: boolean;
   image: string | null;
   video: { url: string } | null;
@@ -115,7 +115,7 @@ export interface PostLiveSale {
 export interface PostModel {
   /** In the document store: 24 hexadecimal digits. */
   id: string;
-  /** In the relational store, which the operations on "Sql" take; 0 or absent when the post is not there. */
+  /** The id in the relational store, for operations with "Sql" in their name. 0 or missing if the post is not there. */
   sqlID?: number;
   postType: PostType;
   title: string;
@@ -129,7 +129,7 @@ export interface PostModel {
   numOfViews: number;
   likesCount: number;
   commentsCount: number;
-  /** Of those in the relational store, once the member has looked at them. */
+  /** The number of comments in the relational store, known once the member has opened them. */
   commentsCountSql?: number;
   isLiked: boolean;
   isFavourite: boolean;
@@ -171,6 +171,6 @@ export interface RelationalPostRow extends Partial<Omit<PostModel, 'id'>> {
   likesCount: number;
   /** The stream of the post's live session. */
   postIdentifier: string;
-  /** What `json` holds, once it has been read: see `readRelationalRow`. */
+  /** The post that `json` holds. `readRelationalRow` sets it. */
   postmodel?: PostModel;
 }

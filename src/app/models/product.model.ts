@@ -1,4 +1,4 @@
-/** A product of a store or a live sale. The back end sends back more than a list shows. */
+/** A product of a store or a live sale. */
 export interface ProductModel {
   /** For a variant, the variant's own product id. */
   id: number;
@@ -45,7 +45,7 @@ export interface ProductVariant extends ProductModel {
 /** A product as a merchant adds it. */
 export type NewProduct = Omit<ProductModel, 'id'>;
 
-/** As a merchant's form sends it: with numbers as they were typed. */
+/** A product as the merchant's form sends it: its numbers may be texts. */
 export type TypedProduct<Product extends NewProduct> = Omit<Product, 'price' | 'quantity'> & {
   price: number | string;
   quantity?: number | string;

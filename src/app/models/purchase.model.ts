@@ -17,7 +17,7 @@ export interface PurchasedVideo {
   thumbnail: string | null;
   duration: string;
   channelName: string;
-  /** Shown as the invoice. */
+  /** Shown as the number of the invoice. */
   serviceTransactionNumber: string;
   purchaseDate: string;
   currency: string;
@@ -36,7 +36,7 @@ export interface PurchasedEvent {
   startTime: string;
   endTime: string;
   location: string;
-  /** The invoice, whatever service was paid through. */
+  /** The number of the invoice, whichever service was used. */
   paypalInvoiceNumber: string;
   amount: number;
 }

@@ -9,10 +9,10 @@ export interface SearchModel
   /** A post's `id`, or a channel's as text. */
   id: string;
   postType?: PostModel['postType'] | 'Channel' | 'Store' | undefined;
-  /** The counts of a post once more, as hits name them. */
+  /** The likes and comments of a post: hits of the search have these names. */
   numOfLikes?: number;
   numOfComments?: number;
-  /** With "#" before each. */
+  /** Each tag begins with "#". */
   tags?: string;
   array_tags?: string[];
 }

@@ -2,7 +2,7 @@ export interface MemberShippingAddress {
   /** Absent for a new address. */
   id?: number;
   memberID: number;
-  /** What the member calls it. */
+  /** The name that the member has given to the address. */
   name: string;
   phone: string;
   addressLine1: string;

@@ -11,7 +11,7 @@ export interface CheckedVoucher {
   id: number;
   /** What it takes off. */
   value: number;
-  /** The total of the goods that it needs. */
+  /** The voucher is only valid for goods of this price or more. */
   min_amount: number;
   /** 0 when it may be used. */
   on_hold: number;

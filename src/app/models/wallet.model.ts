@@ -9,7 +9,7 @@ export interface EwalletBalance {
 
 /** The share of a total that coins may pay. */
 export interface CoinsRedeemPolicy {
-  /** The totals from and to which it holds, both included. */
+  /** The policy is for totals from `min_value` to `max_value`, both included. */
   min_value: number;
   max_value: number;
   /** Some regions send a text. */

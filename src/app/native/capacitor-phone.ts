@@ -76,7 +76,7 @@ export class CapacitorPhone extends Phone {
     PushNotifications.addListener('pushNotificationActionPerformed', listener),
   ).pipe(map(({ notification }) => unpackRecords(notification.data)));
 
-  /** Asked for at once: iOS answers with the latest link, not with the first. */
+  /** Must be asked at once: on iOS the answer is the latest link, not the one that opened the app. */
   private readonly openingAddress = App.getLaunchUrl().then((launch) => launch?.url);
   readonly linkFollowed = eventsOf<{ url: string }>((listener) => App.addListener('appUrlOpen', listener)).pipe(
     concatMap(async ({ url }, index) => {
@@ -98,7 +98,7 @@ export class CapacitorPhone extends Phone {
   setStatusBar({ overlaysWebView, backgroundColor, text }: StatusBarLook): void {
     void StatusBar.setOverlaysWebView({ overlay: overlaysWebView });
     void StatusBar.setBackgroundColor({ color: backgroundColor });
-    // The plugin names its styles after the background.
+    // The plugin names the styles after the background: "Light" has dark text.
     void StatusBar.setStyle({ style: text === 'dark' ? Style.Light : Style.Dark });
   }
 
@@ -166,13 +166,13 @@ export class CapacitorPhone extends Phone {
   }
 
   async scanCode({ prompt, formats }: ScanOptions): Promise<string | undefined> {
-    // Heavier than all the other plugins together.
+    // This plugin is larger than all others together, so it is loaded when it is needed.
     const {
       CapacitorBarcodeScanner,
       CapacitorBarcodeScannerScanOrientation: { PORTRAIT },
       CapacitorBarcodeScannerTypeHint: hints,
     } = await import('@capacitor/barcode-scanner');
-    // The plugin looks for one format or for all.
+    // The plugin can look for one format or for all, but not for some.
     const options = { hint: hints.ALL, scanInstructions: prompt, scanOrientation: PORTRAIT };
     const scan = await unlessCancelled(CapacitorBarcodeScanner.scanBarcode(options), 'OS-PLUG-BARC-0006');
     return formats.some((name) => hints[name] === scan?.format) ? scan?.ScanResult : undefined;
@@ -231,7 +231,8 @@ export class CapacitorPhone extends Phone {
     const { count = 1 } = limits;
     const gallery = Camera.chooseFromGallery({ allowMultipleSelection: count > 1, limit: count });
     const choice = await unlessCancelled(gallery, CameraErrorCode.ChooseMediaCancelled);
-    // Older Android versions let the member choose more.
+    // On older Android versions, the member can choose more pictures than `count`. One too many is kept, so that the screen
+    // notices.
     const addresses = (choice?.results ?? []).slice(0, count + 1).map(({ webPath = '' }) => webPath);
     return Promise.all(addresses.map(async (address) => scalePicture(await (await fetch(address)).blob(), limits)));
   }
@@ -254,7 +255,7 @@ export class CapacitorPhone extends Phone {
 
   private async storePage(appId: string): Promise<string> {
     if (this.platform === 'android') return `market://details?id=${appId}`;
-    // The App Store's pages have numbers of their own.
+    // Pages of the App Store are found by a number, which this service knows.
     const answer = await CapacitorHttp.get({
       url: 'https://itunes.apple.com/lookup',
       params: { bundleId: appId },
@@ -288,7 +289,7 @@ function eventsOf<Event>(
   });
 }
 
-/** Plugins report it as a failure when the member leaves their screen without a choice. */
+/** When the member cancels, plugins report a failure with a certain code. It becomes undefined here. */
 async function unlessCancelled<Answer>(answer: Promise<Answer>, cancelCode: string): Promise<Answer | undefined> {
   try {
     return await answer;

@@ -20,8 +20,8 @@ export async function choosePhone(): Promise<Phone> {
 }
 
 /**
- * Reads ?phone=android, ios or none and ?panel=on or off. The choice lasts as long as the browser tab, also when signing
- * in empties local storage, and leaves the address: some screens compare all of it.
+ * Reads `?phone=android`, `ios` or `none` and `?panel=on` or `off`. The choice is kept in the session storage, since signing in
+ * empties the local storage. It is removed from the address, since some screens compare the whole address.
  */
 function developersChoice(): { phone: string | null; panel: string | null } {
   const address = new URL(location.href);

@@ -1,6 +1,6 @@
 import { Phone } from './phone';
 
-/** One text that tells this device from others; empty where there is no phone. */
+/** A text that identifies this device, or the empty text in a browser. */
 export async function deviceIdentifier(phone: Phone): Promise<string> {
   const device = await phone.device();
   if (!device) return '';

@@ -1,6 +1,6 @@
 /**
- * WebKit says nothing when the field that has the focus goes with its form. Ionic 9.0.5 then keeps the room that it has made for
- * the keyboard.
+ * When the field with the focus is removed, WebKit sends no event that typing has ended. Ionic 9.0.5 would then keep the space
+ * for the keyboard.
  */
 export function endTyping(): void {
   let field: Node | undefined;

@@ -1,6 +1,6 @@
 /**
- * Safari (WebKit 2.50) empties passwords and fields without autocompletion when it brings a page back from its history. The
- * app behind them still has what was typed: they get it back.
+ * When Safari (WebKit 2.50) brings a page back from its history, it empties passwords and fields without autocompletion. The app
+ * still has these texts, so they are put back.
  */
 export function keepFields(): void {
   let kept: (readonly [field: HTMLInputElement | HTMLTextAreaElement, value: string])[] = [];
@@ -10,7 +10,7 @@ export function keepFields(): void {
   });
   addEventListener('pageshow', ({ persisted }) => {
     if (!persisted) return;
-    // It empties them after this event.
+    // Safari empties the fields after this event.
     setTimeout(() => {
       for (const [field, value] of kept) if (field.value !== value) field.value = value;
     });

@@ -1,6 +1,6 @@
 export type PhonePermission = 'push' | 'sms' | 'camera';
 
-/** A question or an order of the app to the phone, named as in the class Phone. */
+/** A call of the app to the phone. Its name is that of a method in the class `Phone`. */
 export interface PhoneCall {
   readonly name: string;
   readonly arguments: readonly unknown[];
@@ -27,9 +27,12 @@ export interface PhoneControls {
   refreshPushToken(token: string): void;
   followLink(deepLink: string): void;
 
-  /** What the next scan finds: undefined when the member cancels it. Without this call the page asks. */
+  /** The text that the next scan finds, or undefined if the member cancels. If this was not called, the page asks for a text. */
   prepareScan(text: string | undefined): void;
-  /** The next picture that is taken or picked, in Base64. Without this call the camera is drawn and the page asks. */
+  /**
+   * The next picture that is taken or picked, in Base64. If this was not called, the camera draws a picture, and the page asks
+   * for those to pick.
+   */
   preparePicture(data: string): void;
   /** Lasts as long as the browser tab. Everything is granted at first, the camera together with the microphone. */
   setPermission(permission: PhonePermission, isGranted: boolean): void;

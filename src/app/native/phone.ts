@@ -11,7 +11,7 @@ export interface StatusBarLook {
 
 /** A link on the public web site that opened the app or was followed while it runs. */
 export interface DynamicLink {
-  /** Missing when the service that shortens links knows it no more. */
+  /** Missing if the service for short links doesn't know the link any more. */
   readonly deepLink?: string;
 }
 
@@ -61,7 +61,10 @@ export interface DeviceDescription {
 
 /** Larger pictures are scaled down, their proportions kept. */
 export interface PictureLimits {
-  /** How many pictures the member may choose: one unless given. Who could choose more all the same gets one too many. */
+  /**
+   * How many pictures the member may choose, 1 if missing. On phones that let them choose more, the answer has one picture too
+   * many.
+   */
   readonly count?: number;
   /** Pixels. */
   readonly width?: number;
@@ -78,9 +81,9 @@ export interface PickedPicture {
 }
 
 /**
- * All that the app asks of the phone it runs on. Events keep nothing for later listeners, except that a tapped push
- * message and a followed link wait for the first one: they may have started the app.
- * In a browser what needs a phone does nothing, and questions about it are answered with "no".
+ * All that the app asks of the phone. In a browser, what needs a phone does nothing, and questions are answered with "no".
+ * An event reaches only those who listen at that moment. Tapped push messages and followed links wait for the first listener,
+ * since they may have started the app.
  */
 export abstract class Phone {
   abstract readonly platform: Platform;
@@ -117,14 +120,14 @@ export abstract class Phone {
   // Links
   abstract openingLink(): Promise<DynamicLink | undefined>;
   abstract readonly linkFollowed: Observable<DynamicLink>;
-  /** An unguessable short link. Fails where there is no native shell. */
+  /** Makes a short link that nobody can guess. Fails in a browser. */
   abstract createShortLink(request: ShortLinkRequest): Promise<string>;
 
   // Other apps
   abstract openStorePage(appId: string): void;
   /** Opens an address outside the app. */
   abstract openOutside(address: string): void;
-  /** Fails when the member shares nothing, as does the next one when that app is missing. */
+  /** Fails when the member cancels. `shareTo` also fails when the other app is not installed. */
   abstract share(content: ShareContent): Promise<void>;
   abstract shareTo(target: ShareTarget, content: ShareContent): Promise<void>;
 
@@ -137,9 +140,9 @@ export abstract class Phone {
   abstract requestSmsPermission(): Promise<boolean>;
   /** Asks for the microphone and the camera at once. */
   abstract prepareCalls(): Promise<boolean>;
-  /** On iOS, where the sound of a video may go to the earpiece after a call. */
+  /** For iOS: after a call, the sound of a video may come from the earpiece. */
   abstract useLoudspeaker(): void;
-  /** On iOS, where the microphone stays silent after a video. */
+  /** For iOS: after a video, the microphone may stay silent. */
   abstract useMicrophone(): void;
 
   // Pictures

@@ -10,7 +10,7 @@ export async function scalePicture(file: Blob, limits: PictureLimits): Promise<P
   canvas.height = Math.max(1, Math.round(picture.height * scale));
   const drawing = canvas.getContext('2d');
   if (!drawing) throw new Error('The picture could not be scaled.');
-  // JPEG has no transparency: it would turn black.
+  // JPEG has no transparency: without a white ground, transparent parts would turn black.
   drawing.fillStyle = 'white';
   drawing.fillRect(0, 0, canvas.width, canvas.height);
   drawing.drawImage(picture, 0, 0, canvas.width, canvas.height);

@@ -1,6 +1,6 @@
 import { ShareContent, ShareTarget } from './phone';
 
-/** The address at which an app takes in what is shared with it. */
+/** The address that opens another app with a message to share. */
 export function shareAddress(target: ShareTarget, { message = '', url = '' }: ShareContent): string {
   const text = encodeURIComponent([message, url].filter(Boolean).join(' '));
   switch (target) {

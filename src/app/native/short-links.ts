@@ -5,14 +5,17 @@ import { DynamicLink, ShortLinkRequest } from './phone';
 
 export async function createShortLink(request: ShortLinkRequest): Promise<string> {
   const { shortLink } = await ask<{ shortLink: string }>('shortLinks', {
-    // The title is for the message of a share: the service refuses fields it does not know.
+    // The service refuses fields that it doesn't know. The title is only for sharing.
     dynamicLinkInfo: { ...request, title: undefined },
     suffix: { option: 'UNGUESSABLE' },
   });
   return shortLink;
 }
 
-/** Finds what an address that opened the app leads to: a short link hides it, a long one carries it in its query. */
+/**
+ * Finds the link behind the address that has opened the app. A long address has it in its query; for a short one, the service is
+ * asked.
+ */
 export async function followLink(address: string): Promise<DynamicLink> {
   if (new URL(address).origin !== new URL(environment.shortLinkDomain).origin) return { deepLink: address };
   const carried = new URL(address).searchParams.get('link');
@@ -21,7 +24,7 @@ export async function followLink(address: string): Promise<DynamicLink> {
 
 async function ask<Answer>(operation: string, data: object): Promise<Answer> {
   const key = encodeURIComponent(environment.shortLinkServiceKey);
-  // Unlike fetch, the shell's own client may ask services that know nothing of web pages.
+  // The shell's own client is used, since the service doesn't answer the requests of web pages.
   const answer = await CapacitorHttp.post({
     url: `${environment.shortLinkServiceUrl}/${operation}?key=${key}`,
     headers: { 'Content-Type': 'application/json' },

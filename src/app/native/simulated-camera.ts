@@ -28,7 +28,7 @@ export class SimulatedCamera {
     return base64Of(this.canvas.toDataURL('image/png'));
   }
 
-  /** A person in front of a wall, or a sun over the sea. */
+  /** The front camera shows a person in front of a wall, the rear camera a sun over the sea. */
   private readonly draw = (milliseconds: number): void => {
     const { width, height } = this.canvas;
     const sway = Math.sin(milliseconds / 800) * 20;

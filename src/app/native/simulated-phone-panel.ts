@@ -5,7 +5,7 @@ import { PhoneCall, PhoneControls } from './phone-controls';
 
 interface Row {
   readonly title: string;
-  /** What the row's field holds at first. A row without it has no field. */
+  /** The text that the row's field starts with. Without it, the row has no field. */
   readonly text?: string;
   readonly actions: Readonly<Record<string, (text: string) => void>>;
 }

@@ -11,7 +11,7 @@ import { showPanel } from './simulated-phone-panel';
 export function simulatePhone(platform: 'android' | 'ios', hasPanel: boolean): Phone {
   const phone = new SimulatedPhone(platform);
   window.phone = phone;
-  // The browser's own swipe back would come on top of the app's.
+  // Otherwise the browser's own swipe back would run together with the app's.
   document.documentElement.style.overscrollBehaviorX = 'none';
   if (hasPanel) showPanel(phone, phone.called);
   return new Proxy(phone, {
@@ -238,7 +238,7 @@ class SimulatedPhone extends BrowserPhone implements PhoneControls {
   }
 }
 
-/** Events that wait for their first listener. */
+/** Keeps events until somebody listens for the first time. */
 class PatientEvents<Event> {
   private waiting: Event[] = [];
   private readonly later = new Subject<Event>();

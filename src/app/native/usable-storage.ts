@@ -4,8 +4,8 @@ type Name = 'localStorage' | 'sessionStorage';
 const { setItem } = Storage.prototype;
 
 /**
- * Browsers that block cookies deny pages their storage, and a full one takes nothing more: the app would not start, or fail
- * in the middle of a screen. What finds no room is kept until the page is left.
+ * Some browsers deny pages their storage, and a full storage takes nothing more. Without this, the app would not start, or would
+ * fail in the middle of a screen. What can't be stored is kept in memory until the page is closed.
  */
 export function makeStorageUsable(): void {
   for (const name of ['localStorage', 'sessionStorage'] as const) if (!storageCalled(name)) takeOver(name);
@@ -18,7 +18,7 @@ export function makeStorageUsable(): void {
   };
 }
 
-/** Undefined where it is denied. */
+/** Undefined if the browser denies the storage. */
 function storageCalled(name: Name): Storage | undefined {
   try {
     return window[name];
@@ -33,9 +33,12 @@ function takeOver(name: Name, full?: Storage): Storage {
   return value;
 }
 
-/** Keeps in memory what the storage behind it, if there is one, has no room for. */
+/** Keeps in memory what the browser's storage can't take. `full` is that storage, if there is one. */
 class RoomyStorage implements Storage {
-  /** Each with what stands behind it. When that has changed, another window has written since. */
+  /**
+   * For each key, the value in memory, and what the browser's storage had then. If that has changed, another window has written a
+   * newer value.
+   */
   private readonly kept = new Map<string, { value: string; behind: string | null }>();
 
   constructor(private readonly full?: Storage) {}

@@ -13,13 +13,13 @@ interface StandIn {
   findOperation: (verb: string, segments: string[]) => StandIn['operations'][number] | undefined;
 }
 
-// The app is built without it, so it is loaded by its address.
+// The stand-in world is no part of the app's build, so it is loaded by its address.
 const standIn = '/dev-backend/rest.ts';
 
 it('spells the operations as the stand-in back end does', async () => {
   const { operations, findOperation } = (await import(/* @vite-ignore */ standIn)) as StandIn;
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
-  // Will do as a value, as a body and as a callback.
+  // This argument works as a value, as a body and as a callback.
   const sample = () => 1;
   const operationsOfAll = Object.values(TestBed.inject(ApiService)).map((operation): unknown =>
     Reflect.apply(operation, undefined, [sample, sample, sample, sample, sample, sample]),

@@ -64,8 +64,8 @@ function allOperations(client: RestClient) {
 }
 
 /**
- * Every operation of the back end, by its name: `inject(ApiService).getCountries()`. What a family of screens needs
- * stands in a file of its own in `api/`, one line for each operation.
+ * All operations of the back end, by their names: `inject(ApiService).getCountries()`. Each family of operations has a file in
+ * `api/`, with one line for each operation.
  */
 export type ApiService = ReturnType<typeof allOperations>;
 export const ApiService = new InjectionToken<ApiService>('ApiService', {

@@ -4,7 +4,7 @@ import { RouterStateSnapshot, TitleStrategy } from '@angular/router';
 
 import { GlobalConstants } from '../../environments/environment';
 
-/** Shows the title of each route in the app bar, also on coming back. The window is called the same. */
+/** Shows the title of each route in the app bar, also after a step back, and gives it to the window. */
 @Service()
 export class AppBarTitle extends TitleStrategy {
   constructor() {

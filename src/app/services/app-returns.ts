@@ -4,7 +4,7 @@ import { filter, map, merge, Subject } from 'rxjs';
 
 import { SharedService } from './shared.service';
 
-/** Milliseconds after which what a page shows may be old. */
+/** Milliseconds after which the data on a page counts as old. */
 export const A_WHILE = 60_000;
 
 /** Each return to the app, with the milliseconds that the member was away. */
@@ -22,8 +22,8 @@ document.addEventListener('visibilitychange', () => {
 });
 
 /**
- * Runs when the member comes back to the app, whose pages phones and browsers keep for days. It is told for how many milliseconds
- * the member was away, and runs once more when the phone finds its network a moment later.
+ * Runs when the member comes back to the app: phones and browsers keep its pages for days. `away` tells how many milliseconds
+ * that took. If the phone finds its network a moment later, it runs a second time.
  */
 export function onAppReturn(run: (away: number) => unknown): void {
   const found = inject(SharedService).onNetworkFound.pipe(
@@ -33,7 +33,7 @@ export function onAppReturn(run: (away: number) => unknown): void {
   merge(returns, found).pipe(takeUntilDestroyed()).subscribe(run);
 }
 
-/** The same, but only when the member was away for a minute (`A_WHILE`) or longer. */
+/** Runs when the member comes back to the app after a minute (`A_WHILE`) or longer. */
 export function afterAWhile(run: (away: number) => unknown): void {
   onAppReturn((away) => away >= A_WHILE && run(away));
 }

@@ -14,7 +14,7 @@ export const AuthGuard: CanActivateFn = (_route, { url }) => {
   if (!inject(Phone).isNativeShell) return signedIn || router.createUrlTree(['/login']);
 
   if (GlobalConstants.isDeepLink) {
-    // The link leads to a screen of its own.
+    // The link opens a screen by itself.
     GlobalConstants.isDeepLink = false;
     return true;
   }
@@ -22,21 +22,21 @@ export const AuthGuard: CanActivateFn = (_route, { url }) => {
   return router.createUrlTree([GlobalConstants.isFirstLaunched ? '/ad_video' : '/home_member']);
 };
 
-/** Screens that read the signed-in member at once: without one they lead to sign-in. */
+/** Leads visitors to the sign-in instead of a screen for members. */
 export const membersOnly: CanActivateFn = () =>
   !!inject(AuthenticationService).currentUserValue || inject(Router).createUrlTree(['/login']);
 
-/** For forms that sign out who opens them: a step back through the history does not ask for that. */
+/** Some forms sign out whoever opens them. A step back in the history must not do that: it leads to the home screen. */
 export const notOnTheWayBack: CanActivateFn = () => {
   const router = inject(Router);
   const isStepBack = router.currentNavigation()?.trigger === 'popstate';
   return !(isStepBack && inject(AuthenticationService).currentUserValue) || router.createUrlTree(['/home_member']);
 };
 
-/** Leads a public link that a browser opens to the screen with the query that it reads. */
+/** If a browser opens a public link, this leads to its screen, with the query that the screen reads. */
 export const publicLinks: CanActivateFn = (_route, { url }) => screenOf(url) ?? true;
 
-/** For addresses that no screen has: public links name some of them otherwise. */
+/** For addresses without a screen. Some of them are public links, whose names differ from those of the screens. */
 export const publicLinkOrError: RedirectFunction = ({ url, queryParams }) => {
   const router = inject(Router);
   const address = router.createUrlTree(['/', ...url.map(({ path }) => path)], { queryParams });

@@ -17,11 +17,11 @@ import { bare, ofNobody, path, quiet, quietNeverTwice, RestClient } from './rest
 const STORED_MEMBER = 'currentUser';
 export const STORED_PICTURE = 'profilePic';
 const STORED_CONFIRMATION = 'is_account_confirmed';
-/** The account whose posts and records the window has kept. */
+/** The key for the id of the member whose posts and records are kept in this window. */
 const KEPT_FOR = 'keptFor';
 export const PROVEN_PHONES = 'provenPhones';
 export const PAYMENT_NOTES = 'paymentNotes';
-/** All that outlasts a sign-out, each entry for one member: see `UnprovenPhone` and `PaymentNotes`. */
+/** These entries stay after a sign-out. Each knows its member: see `UnprovenPhone` and `PaymentNotes`. */
 const LASTING = [PROVEN_PHONES, PAYMENT_NOTES];
 
 /** The signed-in member, and the back-end operations around signing in. */
@@ -32,12 +32,12 @@ export class AuthenticationService {
   private readonly currentUserSubject = new BehaviorSubject<UserModel | null>(storedMember());
   private readonly member = toSignal(this.currentUserSubject, { requireSync: true, equal: () => false });
 
-  /** The member now, then every later one; null while nobody is signed in. */
+  /** Emits the signed-in member at once and after each change, or null while nobody is signed in. */
   readonly currentUser = this.currentUserSubject.asObservable();
 
   constructor() {
-    // What a window keeps for its member lies in session storage, which is still there after a reload, or when the browser had
-    // put the tab to sleep. Somebody else may have signed in since.
+    // The session storage keeps data of the member, also when the page is reloaded or the browser has put the tab to sleep. If
+    // somebody else has signed in since, it is removed.
     this.currentUser.subscribe((member) => {
       const id = String(member?.id);
       const before = sessionStorage.getItem(KEPT_FOR) ?? id;
@@ -46,23 +46,23 @@ export class AuthenticationService {
     });
   }
 
-  /** The one record that all screens share. They change it through `changeMember`, so that the others hear of it. */
+  /** All screens share this record. Change it only through `changeMember`, so that they are updated. */
   get currentUserValue(): UserModel | null {
     return this.member();
   }
 
-  /** Whom a payment link has signed in. */
+  /** The member whom a payment link has signed in for one page. */
   private guest: UserModel | null = null;
 
-  /** Who is signed in with this browser, whomever a payment link names. */
+  /** The member who is signed in with this browser, even while a payment link has signed in somebody else. */
   get owner(): UserModel | null {
     return storedMember();
   }
 
-  /** The session has ended without the member's doing here: the member is told, and led to sign-in. */
+  /** Emits when the back end has ended the session. The member then reads so, and comes to the sign-in. */
   readonly signedOut = new Subject<void>();
 
-  /** Where the phone is, for members without a country. It is never stored: they may travel. */
+  /** The country where the phone is, for members without a country in their profile. It is not stored, since they may travel. */
   readonly presentRegion = signal(0);
 
   // Who is who. Each is 0 or empty while nobody is signed in.
@@ -112,15 +112,15 @@ export class AuthenticationService {
   }
 
   /**
-   * Signs a member in for one page, in memory alone: links get around. Whoever is signed in with this browser still is, and
-   * is back as soon as the page has gone.
+   * Signs a member in for one page. The record is only kept in memory, since anybody may get the link. Whoever is signed in with
+   * this browser stays so, and is shown again when the page is left.
    */
   welcomeGuest(user: UserModel): void {
     this.guest = user;
     this.setCurrentSubject(user);
   }
 
-  /** The page has gone, unless it is that of another guest by now. */
+  /** Is called when the page of a payment link is left. If another link has signed in somebody since, nothing changes. */
   dismissGuest(user: UserModel): void {
     if (this.guest !== user) return;
     this.guest = null;
@@ -128,8 +128,8 @@ export class AuthenticationService {
   }
 
   /**
-   * Changes the signed-in member for all screens and windows, and for the next start. Another window may have stored changes
-   * of its own, or have signed in somebody else, whose record nothing of this one may reach.
+   * Changes the signed-in member for all screens and windows, and for the next start. It first reads what other windows have
+   * stored. If somebody else has signed in there, nothing is changed.
    */
   changeMember(change: (member: UserModel) => void): void {
     if (!this.followOtherWindows()) return;
@@ -150,14 +150,14 @@ export class AuthenticationService {
     return true;
   }
 
-  /** Takes over what the back end now knows of the member. Answers whether it did. */
+  /** Loads the member's record again. Answers whether the back end has sent it. */
   reloadAccount(): Observable<boolean> {
     return defer(() => {
       const known = JSON.stringify(this.currentUserValue);
       return this.client.get<UserModel>(path`User/GetUserData/${this.accountID}`).pipe(
         switchMap(({ status, data }) => {
           if (status !== 'success') return of(false);
-          // What has changed here meanwhile is newer.
+          // If the record has changed here in the meantime, the answer is older: ask again.
           if (known !== JSON.stringify(this.currentUserValue)) return this.reloadAccount();
           this.changeMember((member) => {
             const { token, organizationInfo: before } = member;
@@ -178,10 +178,10 @@ export class AuthenticationService {
     });
   }
 
-  /** Forgets the member and all that the app has stored for them. The caller leads to the next screen. */
+  /** Signs the member out, and deletes what the app has stored for them. The caller has to open the next screen. */
   logout(): void {
     if (this.guest) return this.setCurrentSubject(null);
-    // Nobody is signed in here, but somebody is in another window by now.
+    // Nobody is signed in here, but somebody has signed in in another window: their data must stay.
     if (!this.currentUserValue && storedMember()) return;
     const lasting = LASTING.map((name) => ({ name, text: localStorage.getItem(name) }));
     localStorage.clear();
@@ -189,7 +189,10 @@ export class AuthenticationService {
     this.setCurrentSubject(null);
   }
 
-  /** Takes the header that was refused: a late refusal of an earlier session changes nothing. */
+  /**
+   * Ends the session after a refused request. `refused` is the header of that request: if it belongs to an earlier session,
+   * nothing happens.
+   */
   endSession(refused: string | null): void {
     if (!this.currentUserValue || (refused ?? '') !== this.authorization) return;
     this.logout();
@@ -197,8 +200,8 @@ export class AuthenticationService {
   }
 
   /**
-   * Another window of the browser may have changed the member, signed the member out, or somebody else in. Answers whether
-   * the member of this one is still the same.
+   * Another window of the browser may have changed the member, signed them out, or signed in somebody else. This reads what it
+   * has stored, and answers whether this window still has the same member.
    */
   followOtherWindows(): boolean {
     const member = this.currentUserValue;
@@ -292,7 +295,7 @@ export function fullName(names: { firstName?: string; lastName?: string } | null
   return names ? `${names.firstName ?? ''} ${names.lastName ?? ''}` : '';
 }
 
-/** What the app stored at the last sign-in, unless it is no member record. */
+/** The record that was stored at the last sign-in, or null if it is incomplete. */
 function storedMember(): UserModel | null {
   const member = parseJson(localStorage.getItem(STORED_MEMBER)) as Partial<UserModel> | undefined;
   const isWhole = typeof member?.id === 'number' && (member.memberInfo ?? member.organizationInfo);

@@ -10,7 +10,7 @@ import { closeOverlays } from './overlays';
 import { PageFunctions } from './page-functions';
 import { SharedService } from './shared.service';
 
-/** What the back controls of the app close before they leave the screen. */
+/** What the back buttons on the screen can close. */
 type Open = 'sheet' | 'dialog';
 
 @Service()
@@ -26,10 +26,10 @@ export class BackSteps {
     if (!closes.some((open) => this.close(open))) this.leaveScreen();
   }
 
-  /** The phone's own button: closes the topmost of all that lies open, and nothing else. Answers whether anything did. */
+  /** For the phone's back button: closes only what lies on top. Answers whether there was anything to close. */
   closeTopmost(): boolean {
     if (endFullScreen() || isAnyComing()) return true;
-    // What can't be closed is passed over.
+    // Overlays that can't be closed are skipped.
     const overlay = openOverlays()
       .filter(({ canDismiss = true }) => canDismiss)
       .at(-1);
@@ -39,26 +39,26 @@ export class BackSteps {
     return !!overlay || !!panel || this.closeSideMenu();
   }
 
-  /** For what lies open in the page itself: the phone's button closes it first. Answers how to take that back. */
+  /**
+   * For a panel that a page shows over itself: the phone's back button closes it first. Call the function that comes back when
+   * the panel is gone.
+   */
   closesFirst(close: () => void): () => void {
     this.panels.add(close);
     return () => this.panels.delete(close);
   }
 
-  /** Before the next screen: what lies open over this one goes with it, except for verifications and notices. */
+  /** Runs before the next screen opens. Verifications and notices stay open. */
   closeAll(): void {
     endFullScreen();
     this.closeSideMenu();
     while (this.close('dialog'));
     while (this.close('sheet'));
-    // Also questions, menus and lists that the control kit has opened by itself.
+    // Closes questions, menus and the lists of select fields, too.
     closeOverlays();
   }
 
-  /**
-   * One step back in the history; on the home screen, which is the first, out of the app. A screen opened in a fresh tab
-   * has nothing behind it and leads home.
-   */
+  /** Goes one step back in the history. On the home screen it leaves the app. If the tab has no earlier page, it leads home. */
   leaveScreen(): void {
     if (pathOf(this.location.path()).includes('home_member')) this.page.exitApplication();
     else if (hasScreenBehind()) this.location.back();
@@ -85,7 +85,7 @@ export class BackSteps {
   }
 }
 
-/** The history may begin with pages of others. Older phones don't tell them apart. */
+/** The history may begin with pages of other sites. Older phones can't tell these apart. */
 function hasScreenBehind(): boolean {
   const { navigation } = window as { navigation?: { canGoBack: boolean } };
   return navigation?.canGoBack ?? history.length > 1;

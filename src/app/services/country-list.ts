@@ -7,7 +7,7 @@ import { keepTrying } from '../helpers/keep-trying';
 import { Country } from '../models/country.model';
 import { ApiService } from './api.service';
 
-/** All countries, asked for until they are there: without them no phone number can be judged. */
+/** The list of all countries. It is requested until it is there, since no phone number can be checked without it. */
 export function countryList() {
   const loaded = inject(ApiService)
     .getCountries()

@@ -23,7 +23,7 @@ export class DeviceCountry {
     );
   }
 
-  /** The same with the list of countries at hand. */
+  /** Finds the country in a list that the caller has already. */
   among(countries: Country[]): Observable<Country | undefined> {
     return this.place().pipe(
       map((place) => countries.find(({ country_code }) => country_code === place?.country_code2)),
@@ -42,7 +42,7 @@ export class DeviceCountry {
     );
   }
 
-  /** The back end hands it out to members only. */
+  /** Visitors use the key in the settings. The back end gives its key only to members. */
   private serviceKey(): Observable<string | undefined> {
     if (!this.authentication.currentUserValue) return of(environment.ipGeoLocationKey);
     return this.api

@@ -3,7 +3,7 @@ import { Service } from '@angular/core';
 import { GlobalConstants } from '../../environments/environment';
 import { End, Overlays } from './overlays';
 
-/** Opens dialogs: windows in the middle of the screen. Verifications and notices stay when the screen changes. */
+/** Opens dialogs: windows in the middle of the screen. They stay open when the screen changes, unless they are `registered`. */
 @Service()
 export class Dialogs extends Overlays {
   protected override readonly registersAll = false;

@@ -3,7 +3,7 @@ import { filter } from 'rxjs';
 
 import { AuthenticationService } from './authentication.service';
 
-/** What visitors have typed into the forms around an account, until somebody has signed in. */
+/** The texts in the forms for signing in and up. They are kept until somebody has signed in. */
 @Service()
 class Drafts {
   readonly fields = new Map<string, WritableSignal<unknown>>();
@@ -15,7 +15,7 @@ class Drafts {
   }
 }
 
-/** A field that is as it was left after a look at another form: `username = draft('sign-in name', '')`. */
+/** A field that keeps its text while the visitor looks at another form: `username = draft('sign-in name', '')`. */
 export function draft<Value>(name: string, start: Value): WritableSignal<Value> {
   const { fields } = inject(Drafts);
   const field = fields.get(name) ?? signal<unknown>(start);

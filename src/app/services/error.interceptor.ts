@@ -5,10 +5,10 @@ import { catchError, Observable, throwError } from 'rxjs';
 import { AuthenticationService } from './authentication.service';
 import { Offline, RequestFailure, UnknownOutcome } from './rest-client';
 
-/** What a gateway says that has no answer from the back end itself. */
+/** With these, a gateway reports that it got no answer from the back end. */
 const GATEWAY_FAILURES = [502, 503, 504];
 
-/** Signs the member out when the back end says so, and tells what each failure means. */
+/** Signs the member out if the back end demands it, and finds out what each failure means. */
 @Injectable()
 export class ErrorInterceptor implements HttpInterceptor {
   private readonly authentication = inject(AuthenticationService);
@@ -29,7 +29,7 @@ function meaningOf(failure: HttpErrorResponse): RequestFailure {
   const message = (failure.error as { message?: unknown } | null)?.message;
   // eslint-disable-next-line @typescript-eslint/no-deprecated -- what the platform says is better than nothing
   const text = typeof message === 'string' && message ? message : failure.statusText;
-  // An answer that can't be read has the status of a success, a missing one has 0.
+  // The status is below 400 if the answer can't be read, and 0 if there is none.
   if (status < 400 || GATEWAY_FAILURES.includes(status)) return new UnknownOutcome(text);
   return new RequestFailure(status === 409 ? '' : text);
 }

@@ -8,10 +8,10 @@ import { DynamicLink, Phone } from '../native/phone';
 import { notOnTheWayBack } from './auth.guard';
 import { PartnerApp } from './partner-app';
 
-/** The action path of a push message that leads out of the app. */
+/** The action path of a push message that opens the partner app. */
 export const PARTNER_APP_PATH = '/lumavopatner';
 
-/** For a navigation to the screen that is open: its page goes, and a new one begins. */
+/** Reloads a screen that is open already: a new page replaces the old one. */
 const anew: NavigationBehaviorOptions = { onSameUrlNavigation: 'reload', replaceUrl: true };
 
 /** Opens the screens that links, scanned codes and push messages name. */
@@ -36,7 +36,7 @@ export class Links {
     if (target) this.goTo(target);
   }
 
-  /** Opens what the action path of a push message names. Answers whether it names anything. */
+  /** Opens the target of a push message. Answers whether it has one. */
   routing(actionPath: string): boolean {
     if (actionPath === PARTNER_APP_PATH) {
       this.partnerApp.switchToPartner();
@@ -49,23 +49,23 @@ export class Links {
     this.open(readActionPath(appUrl, 'banner'));
   }
 
-  /** For what may name any screen. Answers whether it opens one. */
+  /** Opens a screen that anybody may have named, for instance in a link. Answers whether it was opened. */
   open(target: Target | undefined): boolean {
     if (!target || this.signsOut(target)) return false;
     this.goTo(target);
     return true;
   }
 
-  /** The forms around an account sign out who is there, which nobody but the member may do. */
+  /** The forms for signing in and up sign out whoever opens them. No link may do that. */
   private signsOut({ path }: Target): boolean {
     const route = this.router.config.find((candidate) => candidate.path === path);
     return !!route?.canActivate?.includes(notOnTheWayBack);
   }
 
   private goTo(target: Target): void {
-    // The screen may show it as it was a while ago: the show may have begun since.
+    // An open screen is loaded again: what it shows may have changed, for instance a quiz that has begun.
     const isOpenNow = isOpen(this.router.url, target);
-    // It waits for calls already, and may be in one.
+    // The page for video calls is waiting for calls already, or in one.
     if (isOpenNow && target.path === 'video_call') return;
     const extras = { queryParams: target.query, ...(isOpenNow && anew) };
     void this.router.navigate([`/${target.path}`], extras);

@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
 import { firstValueFrom, map, MonoTypeOperatorFunction, Observable, Subject, timer } from 'rxjs';
 
-/** The time for which one member is signed in. All that was begun in it ends with it: somebody else may use the phone next. */
+/** The time for which one member is signed in. All requests and tasks end with it, since somebody else may use the phone next. */
 @Service()
 export class MemberSession {
-  /** Just before nobody, or the next member, is there. What is kept in memory for a member goes now. */
+  /** Emits just before the member is signed out or replaced by another. Services then clear what they keep for the member. */
   readonly ended = new Subject<void>();
 
   /** Counts the sessions. */
@@ -15,8 +15,9 @@ export class MemberSession {
   }
 
   /**
-   * For requests, which belong to the session in which this is called, also when they are sent again later. Once that is over,
-   * there is no answer and no failure: whatever waits for one, and would go on in the name of the next member, waits for ever.
+   * Binds a request to the session in which this is called, also when it is sent again later. After the end of the session there
+   * is neither an answer nor a failure. So code that awaits the request never goes on, and can't act in the name of the next
+   * member.
    */
   bound<Answer>(): MonoTypeOperatorFunction<Answer> {
     const begun = this.current;
@@ -28,7 +29,7 @@ export class MemberSession {
       });
   }
 
-  /** Waits for an answer that is of use but not needed: undefined when it takes longer than so many milliseconds, or fails. */
+  /** Waits for an answer that is useful but not needed. Undefined if it fails or takes longer than `time` milliseconds. */
   async within<Answer>(time: number, answer: Promise<Answer>): Promise<Answer | undefined> {
     const late = timer(time).pipe(
       map(() => undefined),

@@ -6,7 +6,7 @@ import { NativeEventService } from './native-event.service';
 import { Offline, UnknownOutcome } from './rest-client';
 
 export interface Toast {
-  /** On a device all look the same. A hint stands at the foot of the screen. */
+  /** On a device, all toasts look the same ("on-device"), except for a "hint" at the foot of the screen. */
   readonly kind: 'success' | 'error' | 'info' | 'warning' | 'on-device' | 'hint';
   readonly message: string;
 }
@@ -20,7 +20,7 @@ const TIME_ON_DEVICE = 2000;
 export class NotificationService {
   private readonly nativeEvents = inject(NativeEventService);
 
-  /** Those on the page now, the newest last. */
+  /** The toasts that are shown, the newest last. */
   readonly toasts = signal<readonly Toast[]>([]);
 
   constructor() {
@@ -56,7 +56,7 @@ export class NotificationService {
     }
   }
 
-  /** Of what the phone's own buttons do. */
+  /** Explains what the phone's own buttons do. */
   showHint(message: string): void {
     this.add({ kind: 'hint', message }, TIME_ON_DEVICE);
   }
@@ -67,7 +67,7 @@ export class NotificationService {
   }
 
   private add(toast: Toast, time: number): void {
-    // The same once more only stays longer.
+    // If the same message is shown already, it only stays longer.
     this.toasts.update((toasts) => [...toasts.filter(({ message }) => message !== toast.message), toast]);
     setTimeout(() => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast)), time);
   }

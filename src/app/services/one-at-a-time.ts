@@ -16,7 +16,7 @@ export function oneAtATime() {
   const injector = inject(Injector);
   const notifications = inject(NotificationService);
   const state = signal<'idle' | 'running' | 'failed'>('idle');
-  // The requests of a task get no answer once the session has ended: it would be "running" for ever.
+  // After the end of the session, requests get no answer, and the task would run forever.
   inject(MemberSession)
     .ended.pipe(takeUntilDestroyed())
     .subscribe(() => state.set('idle'));

@@ -3,7 +3,7 @@ import { inject, Service } from '@angular/core';
 
 import { MemberSession } from './member-session';
 
-/** For services of other companies: it passes no interceptor, so the member's token never leaves the house. */
+/** For services of other companies. No interceptor sees these requests, so the member's token is never added. */
 @Service()
 export class OutsideHttp extends HttpClient {
   constructor() {

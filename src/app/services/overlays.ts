@@ -4,35 +4,40 @@ import { IonModalToken, ModalController, ModalOptions } from '@ionic/angular';
 import { isAnyComing, openOverlays, OverlayElement } from '../helpers/pages/open-overlays';
 import { focusFirst, rememberFocus } from '../helpers/pages/remember-focus';
 
-/** What the inputs of a component can be set to before it starts. */
+/** The inputs of a component, and the values that they can start with. */
 export type Inputs<Component> = {
   [Name in keyof Component]?: Component[Name] extends Signal<infer Value> ? Value : never;
 };
 
 export interface OverlayOptions {
-  /** What a screen reader calls it. */
+  /** The name that screen readers read. */
   readonly label: string;
-  /** A change of screen closes it: sheets unless they say no, dialogs only if they say yes. */
+  /** Whether a change of screen closes it. If missing, sheets are closed, and dialogs stay. */
   readonly registered?: boolean;
-  /** Neither a tap beside it nor the Escape key closes it. */
+  /** Whether a tap beside it and the Escape key are ignored. */
   readonly static?: boolean;
   readonly cssClass?: string;
-  /** What the app itself has to say. It stays also when all others are closed. */
+  /** For messages of the app itself: they stay when all others are closed. */
   readonly ofApp?: boolean;
-  /** Nothing closes it: the member has to do what it says. */
+  /** For messages that the member can't close, but has to follow. */
   readonly final?: boolean;
 }
 
-/** What was last sent to be saved in a sheet or dialog. */
+/** The last request that was sent to save something, for each sheet or dialog. */
 const savings = new WeakMap<HTMLElement, Promise<unknown>>();
 
-/** In the content of a sheet or dialog: `protected readonly dialog = injectOverlay<string>()`. */
+/**
+ * For the content of a sheet or dialog, which can close itself by this: `protected readonly dialog = injectOverlay<string>()`.
+ */
 export function injectOverlay<Value = never>() {
   const overlay = inject(IonModalToken);
   const close = (value?: Value) => void overlay.dismiss(value);
   return {
     close,
-    /** Closes it with what has been saved. The member may close it before: its opener gets the same answer, once it is there. */
+    /**
+     * Waits for the request, and closes the overlay with its answer. If the member closes it before that, the opener still gets
+     * this answer.
+     */
     closeWith: async (saving: Promise<Value>): Promise<void> => {
       savings.set(overlay, saving);
       close(await saving);
@@ -45,30 +50,30 @@ export function whenShown(run: () => void): void {
   inject(IonModalToken).addEventListener('ionModalDidPresent', run, { once: true });
 }
 
-// Ionic 9.0.5 shows the page to screen readers again, and lets it scroll, once the last open overlay goes. It takes one that
-// is still on its way out for an open one, so that of two which go together neither would be the last.
+// When the last overlay closes, Ionic 9.0.5 shows the page to screen readers again, and lets it scroll. It also counts overlays
+// that are just closing. So of two that close together, none would be the last.
 for (const event of ['ionModalWillDismiss', 'ionAlertWillDismiss']) {
   document.addEventListener(event, ({ target }) => Object.assign(target as Element, { focusTrap: false }));
 }
 
-// In Ionic 9.0.5, the list of a select field has a heading and no name.
+// In Ionic 9.0.5, the list of a select field has a heading, but no name for screen readers.
 document.addEventListener('ionModalWillPresent', ({ target }) => {
   const sheet = target as HTMLElement;
   const heading = sheet.querySelector<HTMLElement & { header?: string }>('ion-select-modal')?.header;
   if (heading) sheet.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
 });
 
-/** The class of what a change of screen leaves open. */
+/** Overlays with this class stay open when the screen changes. */
 const STAYS = 'stays';
 
 document.addEventListener(
   'keydown',
   (event) => {
-    // Ionic 9.0.5 would close what lies below.
+    // While a new overlay is coming, Ionic 9.0.5 would close the one below it.
     if (event.key === 'Escape' && isAnyComing()) event.stopImmediatePropagation();
     const topmost = event.key === 'Tab' ? openOverlays().at(-1) : undefined;
     if (!topmost) return;
-    // It keeps the focus only where something else on the page could take it.
+    // Ionic only brings the focus back if Tab leads to something else on the page. If Tab leads out of the page, this does.
     const keepFocus = ({ relatedTarget }: FocusEvent) => {
       if (!relatedTarget) queueMicrotask(() => focusFirst(topmost));
     };
@@ -87,21 +92,21 @@ for (const kind of ['Alert', 'Modal', 'Popover']) {
   );
 }
 
-/** Before a change of screen. */
+/** Closes what lies over the page, before the screen changes. */
 export function closeOverlays(): void {
-  // Nobody waits any more for what the next screen was to be.
+  // The loading signs of the old screen are not needed any more.
   for (const waiting of document.querySelectorAll<OverlayElement>('ion-loading')) void waiting.dismiss();
   for (const overlay of openOverlays()) if (!overlay.classList.contains(STAYS)) void overlay.dismiss();
 }
 
-/** Ends an open sheet or dialog from outside. */
+/** Closes a sheet or dialog from outside. */
 export type End = () => void;
 
-/** What the openers of sheets and of dialogs have in common. */
+/** What the services for sheets and for dialogs have in common. */
 export abstract class Overlays {
-  /** For functions beside a sheet or dialog that can do their work without opening it. */
+  /** For functions that open a sheet or dialog, but may find out that it is not needed. */
   readonly injector = inject(Injector);
-  /** Sheets, dialogs, questions or lists: what stands around the page can't be used then. */
+  /** Whether any sheet, dialog, question or list is open. Then the bars around the page can't be used. */
   readonly areAnyOpen = areAnyOpen.asReadonly();
 
   private readonly modals = inject(ModalController);
@@ -110,8 +115,8 @@ export abstract class Overlays {
   private readonly registered = new Set<End>();
 
   /**
-   * Answers what it was closed with: `const name: string | undefined = await sheets.open(…)`. A second tap opens nothing
-   * while the same is still on its way onto the screen.
+   * Opens it, and answers the value with which it is closed: `const name: string | undefined = await sheets.open(…)`. While it is
+   * on its way, a second tap opens nothing.
    */
   async open<Value = unknown, Component = unknown>(
     component: Type<Component>,
@@ -138,7 +143,7 @@ export abstract class Overlays {
   ): Omit<ModalOptions, 'component' | 'cssClass'> & { cssClass: string[] };
   protected abstract register(topmost: End | undefined): void;
 
-  /** Undefined when the screen has changed before it was there. */
+  /** Answers undefined if the screen has changed before the overlay was ready. */
   private async present<Value, Component>(
     component: Type<Component>,
     inputs: Inputs<Component>,
@@ -180,7 +185,7 @@ export abstract class Overlays {
     return { ending, gone: overlay.onDidDismiss() };
   }
 
-  /** What lay below it is the topmost again. */
+  /** The overlay below becomes the topmost. */
   private forget(end: End): void {
     this.opened.delete(end);
     if (this.registered.delete(end)) this.register([...this.registered].at(-1));

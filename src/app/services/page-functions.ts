@@ -7,7 +7,7 @@ import { SharedService } from './shared.service';
 /** Milliseconds within which a second press leaves the app. */
 const TIME_PERIOD_TO_EXIT = 2000;
 
-/** What bars, menus and the back button of the whole frame call: the side menu, and leaving the app. */
+/** What the bars, the menus and the back button call: it opens the side menu, and leaves the app. */
 @Service()
 export class PageFunctions {
   private readonly shared = inject(SharedService);
@@ -25,7 +25,7 @@ export class PageFunctions {
     if (this.shared.isSideBarVisible) this.setSideMenu(false);
   }
 
-  /** Leaves the app at the second press within a short time; the first one says so. */
+  /** Leaves the app if it is called twice within a short time. The first time, the member reads that. */
   exitApplication(): void {
     if (!this.phone.isNativeShell) return;
     const now = Date.now();

@@ -8,7 +8,7 @@ import { Phone } from '../native/phone';
 export class PartnerApp {
   private readonly phone = inject(Phone);
 
-  /** Opens it on Android; on iOS its page in the app store. A browser has neither. */
+  /** Opens the partner app on Android, and its page in the app store on iOS. In a browser it does nothing. */
   switchToPartner(): void {
     switch (this.phone.platform) {
       case 'android':

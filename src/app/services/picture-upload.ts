@@ -14,7 +14,7 @@ export class PictureUpload {
   private readonly api = inject(ApiService);
   private readonly http = inject(OutsideHttp);
 
-  /** Takes a data address, and answers the address of the stored picture or fails. */
+  /** Stores a picture, given as a data address, and answers its new address. */
   upload(preset: '_profile' | '_productreviews', picture: string): Observable<string> {
     return this.api.GetImageUploadKeys(preset).pipe(
       unlessRefused(),

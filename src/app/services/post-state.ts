@@ -39,14 +39,16 @@ export class PostState {
     this.state.change(id, change);
   }
 
-  /** The relational store, "Sql", has other comments than the document store, under the same id. */
+  /**
+   * The two stores have different comments for the same post, so they are counted separately. `isSql` means the relational store.
+   */
   countComments(post: Identified, count: number, isSql: boolean): void {
     this.change(post, isSql ? { commentsCountSql: count } : { commentsCount: count });
   }
 
   /**
-   * Sends a change of the post, which may show `ahead` of the answer. When it fails or is refused, that is taken back, the
-   * member reads why, and there is no answer.
+   * Sends a change of the post. With `ahead`, the change shows before the answer. If the request fails or is refused, the change
+   * is undone, the member reads why, and the answer is undefined.
    */
   async tell<Data>(
     post: Identified & Changeable,
@@ -64,19 +66,19 @@ export class PostState {
     }
   }
 
-  /** For requests that bring posts anew: older records of them on other screens follow. */
+  /** For requests that load posts: other screens then show the newer state, too. */
   renewedBy<Reply>(postsIn: (reply: Reply) => readonly (Identified & Changeable)[]): MonoTypeOperatorFunction<Reply> {
     return this.state.renewedBy((reply) =>
       postsIn(reply)
-        // Long timelines bring thousands that nobody touches.
+        // Long timelines have thousands of posts. Only those that are kept here need an update.
         .filter(({ id }) => this.state.isKnown(id))
         .map((post) => [post.id, stateOf(post)]),
     );
   }
 
-  /** The member has read that nobody knows, and then sees how it is. */
+  /** A change got no answer, and the member has read so. This loads the post, to show whether the change was carried out. */
   private askFor(id: Identified['id']): void {
-    // Also of a post that nothing was shown ahead for.
+    // The post must be known here, or its newer state would be ignored.
     this.change({ id }, {});
     this.api
       .GetPostDetailByMemberID(String(id), this.authentication.memberID)

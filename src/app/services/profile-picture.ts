@@ -12,7 +12,10 @@ export class ProfilePicture {
   private readonly uploads = inject(PictureUpload);
   private readonly memberID = computed(() => this.authentication.currentUserValue?.id);
 
-  /** Taken or chosen, but not saved yet: a data address, or the empty text. The next member does not inherit it. */
+  /**
+   * A picture that was taken or chosen, but is not saved yet: a data address, or the empty text. It is dropped when another
+   * member signs in.
+   */
   readonly newImgSrc = linkedSignal({ source: this.memberID, computation: () => '' });
 
   /** The address of the picture to show. */
@@ -21,13 +24,13 @@ export class ProfilePicture {
     return this.newImgSrc() || (stored && stored !== 'null' ? stored : environment.defaultLogo);
   });
 
-  /** Answers the address of the new picture, or nothing when there is none. */
+  /** Stores the new picture and answers its address, or undefined if there is none. */
   upload(): Observable<string | undefined> {
     const picture = this.newImgSrc();
     return picture ? this.uploads.upload('_profile', picture) : of(undefined);
   }
 
-  /** The new picture has become the member's. */
+  /** Is called when the profile was saved with the new picture. */
   keep(address: string): void {
     localStorage.setItem(STORED_PICTURE, address);
     this.newImgSrc.set('');

@@ -85,7 +85,7 @@ it.each<{ does: Attempts; tries: (keyof typeof lost)[]; fails: Type<Error>; even
   const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(tries[0] !== 'offline');
   client.post(path`Post/LikePost`, {}, does).subscribe(listener);
   for (const [at, reply] of tries.entries()) {
-    // Whether there is a network is asked when the try begins.
+    // The client asks whether there is a network when a try begins, so this is set before.
     network.mockReturnValue(tries[at + 1] !== 'offline');
     server.expectOne(`${environment.apiUrl}/Post/LikePost`).flush(null, lost[reply]);
     vi.advanceTimersByTime(2000);
@@ -106,7 +106,7 @@ it.each([
   expect(lists).toEqual([shown]);
 });
 
-it('takes an answer that never comes for a lost one', () => {
+it('fails with an unknown outcome when no answer comes in time', () => {
   const { client, server, listener, failures } = setUp();
   client.post(path`Member/SubscribeChannel`, {}, neverTwice).subscribe(listener);
   server.expectOne(`${environment.apiUrl}/Member/SubscribeChannel`);

@@ -7,45 +7,51 @@ import { Reply } from '../models/reply.model';
 import { MemberSession } from './member-session';
 import { SharedService } from './shared.service';
 
-/** How a request is sent while it fails, and who hears of the failure beside the caller. */
+/** How a request is sent again after a failure, and who is told of it. */
 export interface Attempts {
   readonly most: number;
   /**
-   * What a request does at the back end. After a change without an answer nobody knows whether it was carried out. One that
-   * must happen only `once` is sent again only after an answer that says it was not.
+   * What a request does at the back end. A "read" changes nothing. A "change" may be sent again. What must happen only "once" is
+   * only sent again if the answer says that it was not carried out.
    */
   readonly does: 'read' | 'change' | 'once';
   readonly reportTo: 'app' | 'console' | 'caller';
   /** Milliseconds for all attempts together. */
   readonly timeLimit: number;
-  /** Unless it says no, it ends with the session in which it began. */
+  /** Whether the request ends with the session in which it was sent. True if missing. */
   readonly isOfSession?: boolean;
 }
 
 export const retried: Attempts = { most: 3, does: 'read', reportTo: 'app', timeLimit: 30_000 };
-/** For what sets or removes something, and may do so twice. */
+/** For operations that set or remove something. It does no harm if they are carried out twice. */
 export const repeatable: Attempts = { ...retried, does: 'change' };
-/** For what adds, toggles, orders, redeems or uses something up, counts tries or sends a letter. */
+/**
+ * For operations that must not be carried out twice: they add, order, redeem or use up something, turn something on or off, count
+ * tries or send an e-mail.
+ */
 export const neverTwice: Attempts = { ...retried, does: 'once' };
 export const singleAttempt: Attempts = { ...neverTwice, most: 1 };
-/** The member may have to approve it on the phone before there is an answer. */
+/** The answer may take long, since the member may have to approve the payment on the phone. */
 export const payment: Attempts = { ...singleAttempt, timeLimit: 90_000 };
-/** One try, of whose failure only the caller hears. */
+/** One try. Only the caller is told of a failure. */
 export const bare: Attempts = { ...retried, most: 1, reportTo: 'caller' };
 /** As `retried`, but a failure doesn't end the spinner of a list that is being pulled. */
 export const quiet: Attempts = { ...retried, reportTo: 'console' };
 export const quietNeverTwice: Attempts = { ...neverTwice, reportTo: 'console' };
-/** For what signs somebody in, whoever was there before, and what visitors ask. */
+/** For requests that sign somebody in, and for those of visitors: they don't end with the session of a member. */
 export const ofNobody = (attempts: Attempts): Attempts => ({ ...attempts, isOfSession: false });
 export const upload: Attempts = { ...neverTwice, timeLimit: 180_000 };
 
-/** Why a request has failed, in the words of the back end, if it has any. */
+/** A failed request. The message is that of the back end, if there is one. */
 export class RequestFailure extends Error {}
 
-/** No answer tells whether it was carried out: the caller asks how things stand, or says that nobody knows. */
+/**
+ * There was no answer, so nobody knows whether the request was carried out. The caller has to ask the back end, or to tell the
+ * member.
+ */
 export class UnknownOutcome extends RequestFailure {}
 
-/** Without a connection, the request has never left the phone. */
+/** There was no connection, so nothing was sent. */
 export class Offline extends RequestFailure {
   override readonly message = 'You are offline: nothing has been sent. Please try again once you are connected.';
 }
@@ -53,7 +59,7 @@ export class Offline extends RequestFailure {
 /** Milliseconds before the second try; longer before the third. A network that is just back needs a moment. */
 const PAUSE = 500;
 
-/** An address below the back end's, put together when it is needed. */
+/** The part of an address after that of the back end. It is put together when a request is sent. */
 export type Path = () => string;
 
 /** Puts each value into the address as one segment, whatever it holds: path`Member/GetMemberProfile/${memberID}`. */
@@ -63,12 +69,15 @@ export function path(fixed: TemplateStringsArray, ...values: (string | number | 
 
 function segment(value: string | number | boolean): string {
   const text = String(value);
-  // Encoding leaves these two as they are, and the browser would fold the address: another endpoint would be asked.
+  // These two are not changed by the encoding. The browser would shorten the address, and another operation would be called.
   if (text === '.' || text === '..') throw new Error(`"${text}" can't be part of an address.`);
   return encodeURIComponent(text);
 }
 
-/** Where a list has lost a record, the others still show. Some replies are a pair of the rows and their number. */
+/**
+ * Some lists have null in place of a deleted record, which is left out here. Lists of lists stay as they are: those are pairs of
+ * the rows and their number.
+ */
 function withoutGaps<Data>(reply: Reply<Data>): Reply<Data> {
   const { data } = reply;
   const isList = Array.isArray(data) && data.every((row) => typeof row === 'object' && !Array.isArray(row));
@@ -82,7 +91,7 @@ export class RestClient {
   private readonly session = inject(MemberSession);
   private readonly shared = inject(SharedService);
 
-  /** Files, sent as they are to the content network. */
+  /** Sends files to the content network. */
   readonly cdn = {
     post: <Data>(address: Path, file: File) => this.send<Data>('POST', environment.cdnApiUrl, address, file, upload),
   };
@@ -104,9 +113,9 @@ export class RestClient {
     return defer(() => {
       const url = `${base}/${address()}`;
       const headers: Record<string, string> = body instanceof File ? {} : { 'Content-Type': 'application/json' };
-      // On the way back through its history, a browser repeats the answers that it has kept, however old.
+      // After a step back in the history, a browser may repeat an old answer that it has stored. "no-store" prevents that.
       const cache = attempts.does === 'once' ? 'no-store' : 'default';
-      /** A try without an answer may have been carried out, whatever became of the others. */
+      /** Whether a try got no answer. That one may have been carried out, whatever happened to the others. */
       let isUnclear = false;
       const isFinal = (failure: unknown) => failure instanceof Offline || (isUnclear && attempts.does === 'once');
       return this.http.request<Reply<Data>>(verb, url, { body, cache, headers }).pipe(

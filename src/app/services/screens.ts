@@ -12,28 +12,31 @@ import { PostState } from './post-state';
 type Id = string | number;
 type Session = Partial<LiveSessionModel> & Pick<LiveSessionModel, 'mode'>;
 
-/** A post of any store of posts, or a hit of a search, which knows less of it. */
+/** A post of either store, or a hit of the search, which has fewer fields. */
 type RecordedSale = { readonly id: Id } & Partial<Omit<PostModel, 'id'>>;
 
-/** What openers of a session differ in. */
+/** What differs between the places from which a session is opened. */
 interface SessionOpener {
   /** The number of viewers that the next screen shows. */
   readonly views: number;
-  /** Tells the recorded screen of a store where the member comes from. */
+  /** Tells the screen for recordings of stores where the member comes from. */
   readonly page?: string | undefined;
-  /** Else the next screen looks the title up. */
+  /** Whether to pass the title. Otherwise the next screen loads it. */
   readonly withTitle?: boolean;
-  /** A number that tells one visit to the quiz from the next. */
+  /** A number that makes the address of each visit to the quiz unique. */
   readonly quizVisit?: number;
 }
 
-/** Opens the screen of a channel, a post or a live session. What a screen reads first is left in session storage. */
+/**
+ * Opens the screen of a channel, a post or a live session. Some screens read their first data from the session storage, where it
+ * is left.
+ */
 @Service()
 export class Screens {
   private readonly router = inject(Router);
   private readonly state = inject(PostState);
 
-  /** A channel of no known type opens nothing, nor does the one that is open. */
+  /** Does nothing if the type of the channel is unknown, or if its screen is open already. */
   channel(channelID: Id, type: ChannelType | undefined = ChannelType.community): void {
     const paths: Partial<Record<number, string>> = {
       [ChannelType.community]: 'channel_home',
@@ -48,7 +51,7 @@ export class Screens {
     this.open('announcement', { _postId, page: 'home' });
   }
 
-  /** The next screens can be told from where the member comes. */
+  /** `page` tells the screen where the member comes from. */
   image(_postId: Id, page?: 'favourite'): void {
     this.open('img', { _postId, page });
   }
@@ -66,7 +69,7 @@ export class Screens {
     this.open('job', { _postId, page });
   }
 
-  /** The page of a channel tells more about it in the address. */
+  /** `about` is added to the address: the page of a channel passes more about the video. */
   video(_contentID: Id, _url: string | undefined, about: Params = {}): void {
     this.open('video', { _contentID, _url, ...about });
   }
@@ -75,7 +78,7 @@ export class Screens {
     this.open(isDonationRequire ? 'campaign' : 'event', { _postId: id });
   }
 
-  /** Lists of the relational store say so with 1. */
+  /** `_sqlID` is 1 if the id is that of the relational store. */
   liveSchedule(_postId: Id, _sqlID?: 1): void {
     this.open('livesessionschedule', { _postId, _sqlID });
   }
@@ -114,13 +117,13 @@ export class Screens {
       const { is_donation_enabled, donation_button_text } = session;
       return this.open('live-community', { ...query, is_donation_enabled, donation_button_text });
     }
-    // Other modes open nothing, whatever the type says.
+    // The back end may send other modes, for which there is no screen.
     if ((session.mode as string) !== 'Recorded') return;
     if (isQuiz) {
       const { session_id: liveSessionID, actual_recording_file_url } = session;
       return this.open('live-quiz-contest', { liveSessionID, actual_recording_file_url });
     }
-    // The count stays in the opener's own record.
+    // The record of the caller gets the number of viewers.
     if (isStore) {
       session.noofviews = views;
       return this.recording('recordedlivesession', session, page);
@@ -131,7 +134,7 @@ export class Screens {
 
   private recording(path: string, session: Partial<LiveSessionModel>, page: string | undefined): void {
     openedRecord.keep('livedata', { purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...session });
-    // The address doesn't tell one recording from another: each gets a new page, and the one below stays as it is.
+    // All recordings have the same address, so a new page is requested. The page below stays as it is.
     void this.router.navigate([path], { queryParams: { page }, onSameUrlNavigation: 'reload' });
   }
 

@@ -2,9 +2,9 @@ import { Refusal } from '../helpers/accepted';
 import { UnknownOutcome } from './rest-client';
 
 /**
- * For what must not happen twice: `save = sentOnce(() => this.hasArrived())`, then `await this.save(() => accepted(…))`. After a
- * try without an answer it asks whether that one has arrived, and sends nothing more before it knows. If it has, the answer is
- * undefined.
+ * For requests that must not be carried out twice: `save = sentOnce(() => this.hasArrived())`, then `await this.save(() =>
+ * accepted(…))`. If a try gets no answer, it asks whether the request has arrived, and sends nothing more before that is known.
+ * If it has arrived, the answer is undefined.
  */
 export function sentOnce(hasArrived: () => Promise<boolean>) {
   let isUnclear = false;
@@ -19,7 +19,7 @@ export function sentOnce(hasArrived: () => Promise<boolean>) {
   return async <Answer>(send: () => Promise<Answer>): Promise<Answer | undefined> => {
     if (isUnclear && (await ask())) return undefined;
     const wasUnclear = isUnclear;
-    // It stays so when the session ends meanwhile: then there is neither an answer nor a failure.
+    // This stays true if the session ends during the request, since there is neither an answer nor a failure then.
     isUnclear = true;
     try {
       const answer = await send();

@@ -11,9 +11,8 @@ import { ReviewModel } from '../models/review.model';
 
 const flags = reactiveFields({
   isInternetAvailable: true,
-  /** The side menu is open. */
   isSideBarVisible: false,
-  /** An e-mail address was verified by one-time code since the profile was last saved. */
+  /** Whether the member has confirmed an e-mail address by a code since the profile was last saved. */
   emailVerified: false,
   phoneVerified: false,
   /** The last pull on a list: a failing request ends its spinner. */
@@ -21,18 +20,18 @@ const flags = reactiveFields({
 });
 
 /**
- * Where screens that do not know each other meet. An event reaches those who listen at that moment and is kept for
- * nobody, so change what listeners read before raising it.
+ * Passes events between screens that don't know each other. An event only reaches those who listen at that moment. So first
+ * change what the listeners will read, then send the event.
  */
 @Service()
 export class SharedService extends flags {
   /** The account was confirmed ("1"), or something was bought in a live sale (the number of purchases). */
   readonly change = new Subject<string | number>();
-  /** A line outside a live sale was put into the cart, or bought at once: less of the product is left. */
+  /** A product was put into the cart or bought outside of a live sale, so fewer units are left. */
   readonly productQuantity = new Subject<MemberCartItem>();
   readonly isEmailVerified = new Subject<boolean>();
   readonly isPhoneVerified = new Subject<boolean>();
-  /** The code that was asked for before the account is closed was right. */
+  /** The member has typed the right code, which is asked for before an account is closed. */
   readonly isOTPConfirmed = new Subject<boolean>();
   readonly onSideBarVisiblityChange = new Subject<boolean>();
   /** A feed is scrolled: true collapses the row of tabs, false restores it. */
@@ -49,11 +48,11 @@ export class SharedService extends flags {
   readonly blockedLiveSession = new Subject<Required<MemberBlockedContent>>();
   /** A chat message arrived while the app is in front. */
   readonly onPushReceived = new Subject<PushPayload>();
-  /** The back button was pressed over a live sale, which asks before the member leaves it. */
+  /** The back button was pressed in a live sale. The member is asked before leaving it. */
   readonly onEndStoreLiveSession = new Subject<'confirm'>();
-  /** The same over any other live session. */
+  /** The back button was pressed in any other live session. */
   readonly onLeaveLiveSession = new Subject<void>();
-  /** What a merchant has chosen so far, to sell it in a live sale. */
+  /** The products that a merchant has chosen to sell in a live sale. */
   readonly changeProduct = new Subject<readonly ProductModel[]>();
   readonly onApiFailure = new Subject<'no-internet'>();
   /** The network is back: what has failed meanwhile is loaded again. */

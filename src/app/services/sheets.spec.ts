@@ -5,7 +5,7 @@ import { ModalController } from '@ionic/angular';
 import { GlobalConstants } from '../../environments/environment';
 import { Sheets } from './sheets';
 
-/** A sheet that ends when the test says so. */
+/** A sheet that closes when the test calls `end`. */
 function fakeSheet() {
   let end: (ending: { data?: unknown }) => void = () => undefined;
   const ended = new Promise((resolve) => (end = resolve));

@@ -6,10 +6,10 @@ import { AuthenticateModel } from '../models/authenticate.model';
 import { UserModel } from '../models/user.model';
 import { AuthenticationService } from './authentication.service';
 
-/** Milliseconds in which the member's frame is built, before the first screen moves in. */
+/** Milliseconds for the bars around the screens to appear, before the home screen opens. */
 const TIME_TO_SETTLE = 300;
 
-/** Signs a member in and opens the home screen: for those who come back and for new ones. */
+/** Signs a member in and opens the home screen, also after the sign-up. */
 @Service()
 export class SignIn {
   private readonly authentication = inject(AuthenticationService);

@@ -2,11 +2,11 @@ import { inject, Service } from '@angular/core';
 
 import { Phone, ShareContent, ShareTarget, ShortLinkRequest } from '../native/phone';
 
-/** Shares a short link. Whatever becomes of it, nobody is told: not even when there is no link. */
+/** Shares a short link. Failures are ignored, even if there is no link. */
 @Service()
 export class SocialMediaService {
   private readonly phone = inject(Phone);
-  /** The last tap on each link takes the place of those before: the phone would ask twice for a target. */
+  /** The last tap on each link. Earlier ones are dropped, or the phone would ask twice where to share it. */
   private readonly latest = new Map<string, symbol>();
 
   share_with(data: ShortLinkRequest): void {

@@ -14,10 +14,13 @@ type Membership = Partial<
   Pick<ChannelModel, 'isSubscribed' | 'numOfSubscribers' | 'subscriptionApprovalRequired' | 'subscriptionStatusID'>
 >;
 
-/** A channel as any list or page knows it. Hits of the search have their ids as text. */
+/** A channel in any list or on any page. In hits of the search, its id is a text. */
 export type Subscribable = Membership & { readonly id: string | number };
 
-/** What a member can do about a channel. Where the owner approves new members, joining only asks, and the request waits. */
+/**
+ * What a member can do with a channel. If its owner approves new members, "join" only sends a request, and "withdraw" takes that
+ * back.
+ */
 export type SubscriptionStep = 'join' | 'leave' | 'withdraw';
 
 const operations = {
@@ -27,7 +30,7 @@ const operations = {
 } as const;
 
 /**
- * How the member stands to each channel. The same one shows on many screens: all of them load it with
+ * The member's subscriptions to channels. The same channel is shown on many screens. So all load it with
  * `.pipe(subscriptions.renewed())`, and show `latest(channel)`.
  */
 @Service()
@@ -40,20 +43,20 @@ export class Subscriptions {
     return this.state.latest(channel);
   }
 
-  /** For requests that bring channels. */
+  /** For requests that load channels: other screens then show the newer state, too. */
   renewed<Loaded extends { readonly data: readonly Subscribable[] | null }>(): MonoTypeOperatorFunction<Loaded> {
     return this.state.renewedBy(({ data }) => (data ?? []).map((channel) => [channel.id, membershipOf(channel)]));
   }
 
   /**
-   * Fails when the back end refuses. A tap too many counts only once. Leaving lowers the member's number of channels only
-   * where asked to: elsewhere it comes right with the next record of the member.
+   * Fails if the back end refuses. A second tap has no effect. With `countsDown`, leaving also lowers the member's number of
+   * channels at once. Otherwise that is only right when the member's record is loaded again.
    */
   async take(step: SubscriptionStep, channel: Subscribable, countsDown = false): Promise<void> {
     const channelID = Number(channel.id);
     const body = { channelID, memberID: this.authentication.memberID };
     try {
-      // The member reads the general words, whatever the back end says.
+      // The empty text makes the member read a general message instead of that of the back end.
       await this.state.tell(channelID, accepted(this.api[operations[step]](body), 'warning', ''));
     } catch (failure) {
       if (failure instanceof UnknownOutcome) this.askFor(channelID);
@@ -71,7 +74,7 @@ export class Subscriptions {
     });
   }
 
-  /** The member has read that nobody knows, and then sees how it is. */
+  /** A change got no answer, and the member has read so. This loads the channel, to show whether the change was carried out. */
   private askFor(channelID: number): void {
     this.api
       .GetChannelByID(channelID, this.authentication.memberID)
@@ -93,7 +96,7 @@ function joined({ numOfSubscribers = 0, subscriptionApprovalRequired }: Membersh
   };
 }
 
-/** An open channel keeps the status. */
+/** The status of a channel that anybody can join stays as it is. */
 function left({ numOfSubscribers = 0, subscriptionApprovalRequired }: Membership): Membership {
   return {
     isSubscribed: false,

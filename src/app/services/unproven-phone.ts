@@ -10,18 +10,18 @@ import { ApiService } from './api.service';
 import { AuthenticationService, PROVEN_PHONES } from './authentication.service';
 import { MemberSession } from './member-session';
 
-/** A number belongs to its country. */
+/** A phone number, and the country that it belongs to. */
 type Numbered = Pick<MemberModel, 'phone' | 'regionID'>;
 
-/** By the ids of the members: phones are shared. */
+/** For each member, by id, since members share phones: the number that counts, and the one that is being tried. */
 type Kept = Partial<Record<number, { readonly proven: Numbered; readonly tried: Numbered }>>;
 
-/** While a number waits for its code, no window of the browser takes it back. */
+/** The name of a lock. While it is held, a number waits for its code, and no window restores the old one. */
 const TRYING = 'unproven-phone';
 
 /**
- * A code can only be sent to a number that the back end has stored. Until it has come back, the number before is kept here, and
- * is the member's again without it: also when the phone drops the app while the message is read, or the member has signed out.
+ * A code can only be sent to a number that the back end has stored. So the member's old number is kept here until the code has
+ * come back. If it doesn't, the old number is restored, even if the app was closed or the member has signed out.
  */
 @Service()
 export class UnprovenPhone {
@@ -29,7 +29,10 @@ export class UnprovenPhone {
   private readonly authentication = inject(AuthenticationService);
   private readonly session = inject(MemberSession);
   private restoring = Promise.resolve(true);
-  /** Each dialog that stores numbers, with what unlocks other windows. A closed one may still wait for the answer to its code. */
+  /**
+   * The open dialogs that try numbers, each with the function that releases its lock. A closed dialog may still wait for an
+   * answer.
+   */
   private readonly dialogs = new Map<object, () => Promise<void>>();
 
   constructor() {
@@ -47,34 +50,34 @@ export class UnprovenPhone {
       .subscribe(() => void this.restore());
   }
 
-  /** Before a dialog stores another number. */
+  /** Is called before a dialog stores another number. */
   async keepProven(dialog: object, tried: Numbered): Promise<void> {
     await this.restoring;
     if (!this.dialogs.has(dialog)) this.dialogs.set(dialog, holdLock(TRYING));
     const id = this.authentication.memberID;
     const { data } = await accepted(this.api.GetMemberProfile(id));
     const kept = this.kept[id];
-    // Another phone may have proven one since.
+    // A number may have been confirmed on another phone since.
     this.keep(id, { proven: kept && isSame(data, kept.tried) ? kept.proven : numbered(data), tried });
   }
 
-  /** Whether it would move the member to another country, who is asked before that. */
+  /** Whether this number would move the member to another country. The member is asked before that. */
   moves({ regionID }: Numbered): boolean {
     const before = this.kept[this.authentication.memberID]?.proven.regionID;
     return !!before && before !== regionID;
   }
 
-  /** Its code has come back: it counts. */
+  /** The code has come back, so this number counts. */
   confirm(number: Numbered): void {
     const id = this.authentication.memberID;
     const kept = this.kept[id];
     if (!kept) return;
-    // The number of another dialog may be stored by now.
+    // Another dialog may have stored its number in the meantime.
     this.keep(id, isSame(number, kept.tried) ? undefined : { ...kept, proven: number });
     this.authentication.changeMember(({ memberInfo }) => memberInfo && Object.assign(memberInfo, number));
   }
 
-  /** The dialog has gone. */
+  /** Is called when the dialog has closed. */
   async release(dialog: object): Promise<void> {
     const end = this.dialogs.get(dialog);
     this.dialogs.delete(dialog);
@@ -83,14 +86,14 @@ export class UnprovenPhone {
   }
 
   /**
-   * Resolves when the number is the proven one. What is refused is tried again at the next start. Answers false while a dialog
-   * is open, in any window: the back end has a number and a country then that don't count yet.
+   * Restores the old number, and resolves when that is done. If it fails, the next start tries again. Answers false while a
+   * dialog is open in any window: the back end then has a number that doesn't count yet.
    */
   restore(): Promise<boolean> {
     const id = this.authentication.memberID;
     if (!this.kept[id]) return this.restoring.then(() => true);
     if (this.dialogs.size) return Promise.resolve(false);
-    // After the end of the session no request is answered any more, and other windows would wait for ever.
+    // After the end of the session, requests get no answer. Without this, other windows would wait for the lock forever.
     const ended = firstValueFrom(this.session.ended);
     const takeBack = () => Promise.race([ended, this.takeBack(id)]).catch(() => undefined);
     this.restoring = this.restoring.then(() => unlessLocked(TRYING, takeBack));
@@ -106,7 +109,7 @@ export class UnprovenPhone {
       await accepted(this.api.UpdateMemberVerificationDetail({ id, ...kept.proven }).pipe(keepTrying()));
     }
     this.keep(id, undefined);
-    // If the app has loaded the account meanwhile, it has taken over the unproven number and its country.
+    // The app may have loaded the account in the meantime, with the number that didn't count and its country.
     const { phone, regionID } = isUnproven ? kept.proven : data;
     this.authentication.changeMember(({ memberInfo }) => memberInfo && Object.assign(memberInfo, { phone, regionID }));
   }

@@ -4,10 +4,10 @@ import { merge, share, switchMap, timer } from 'rxjs';
 
 import { SharedService } from './shared.service';
 
-/** Milliseconds from when the phone says that there is a network: it may be usable only later. */
+/** Milliseconds after the phone has reported a network. It may take a moment until the network can be used. */
 const TRIES = [0, 4000, 12_000];
 
-/** One series of tries for the whole app: a page that opens between two of them gets the next one. */
+/** The tries for the whole app. A page that opens between two of them takes part in the next one. */
 @Service()
 class NetworkTries {
   readonly all = inject(SharedService).onNetworkFound.pipe(

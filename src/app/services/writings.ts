@@ -7,34 +7,36 @@ import { MemberSession } from './member-session';
 import { oneAtATime } from './one-at-a-time';
 import { sentOnce } from './sent-once';
 
-/** Milliseconds for which a text waits until it is known how often the same is there already. */
+/**
+ * Milliseconds. Before a text is sent, the app finds out how often the same text is there already, but waits no longer than this.
+ */
 const PATIENCE = 3000;
 
-/** The texts of the same kind that are there: as the page shows them, and as the back end has them. */
+/** The other texts of this kind, to find out whether a text has arrived. */
 interface OtherTexts {
-  /** Undefined while the page may not have them all: they are being loaded, or could not be. */
+  /** The texts on the page. Undefined if some may be missing, since they are being loaded or have failed. */
   readonly shown: readonly string[] | undefined;
   readonly stored: () => Promise<readonly string[]>;
 }
 
-/** What a member writes about one thing, such as a comment on a post, from the first letter until it has arrived. */
+/** What a member writes about one thing, such as a comment on a post. It exists until it has arrived. */
 class Writing {
-  /** It stays while it is on its way, and the member may type on. */
+  /** The text in the field. It stays there while it is being sent, and the member can go on typing. */
   readonly text = signal('');
   private readonly sending = oneAtATime();
   private readonly session = inject(MemberSession);
   readonly isOnItsWay = this.sending.running;
-  /** Settles with the answer to what was sent last. */
+  /** Resolves when the last text was answered. */
   answer = Promise.resolve();
 
-  /** What was sent last, and how often the same was there before. */
+  /** The text that was sent last, and how often the same text was there before. */
   private last?: { readonly text: string; readonly before: number } | undefined;
   private isThere = () => Promise.resolve(false);
   private readonly once = sentOnce(() => this.isThere());
 
   constructor(private readonly hasArrived: (text: string) => void) {}
 
-  /** When there is no answer, the text is looked for among the `others`, and not sent again if it is there. */
+  /** Sends the text. If there is no answer, it is looked for among the `others`. If it is there, it is not sent again. */
   send(post: (text: string) => Promise<unknown>, others?: OtherTexts): void {
     if (this.isOnItsWay()) return;
     const text = this.text();
@@ -54,7 +56,7 @@ class Writing {
   }
 }
 
-/** All that members write, each by the account and what it is about. */
+/** All texts that members are writing, by the account and by what they are about. */
 @Service()
 export class Writings {
   private readonly authentication = inject(AuthenticationService);
@@ -72,7 +74,7 @@ export class Writings {
     return writing;
   }
 
-  /** When nothing is on its way any more. */
+  /** Resolves when no text is being sent any more. */
   async settled(): Promise<void> {
     const onTheirWay = [...this.all.values()].filter(({ isOnItsWay }) => isOnItsWay());
     await Promise.all(onTheirWay.map(({ answer }) => answer));
@@ -81,8 +83,8 @@ export class Writings {
 
 /**
  * What the signed-in member writes about something: `comment = writing(() => `post ${this.id()}`)`, then `comment().text` and
- * `comment().send(…)`. It outlives its field, and is there again when the member comes back to it, also after the end of a
- * session. What has arrived is told to all who show it, wherever it was sent from.
+ * `comment().send(…)`. The text stays when the member leaves the page, and also after the end of the session. `onArrival` runs
+ * when a text has arrived, even if it was sent from another page.
  */
 export function writing(about: () => string, onArrival?: (text: string) => unknown): Signal<Writing> {
   const writings = inject(Writings);

@@ -25,11 +25,14 @@ export class AcceptDirective {
   /** What the field says when it has left something out. */
   readonly takes = input('');
 
-  /** What the member finds in the field stays: stored names know more letters than new ones. */
+  /**
+   * The text of the field when the member enters it. Its characters stay allowed, since stored names may have others than new
+   * ones.
+   */
   private found = '';
 
   constructor() {
-    // Before the field itself, and those who listen to it, read the text.
+    // The listener runs in the capture phase, so that the field and its form only read the corrected text.
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('input', (event) => this.judge(event), {
       capture: true,
     });
@@ -73,7 +76,7 @@ export class AcceptDirective {
   }
 }
 
-/** Whether the text has this character already. What was typed now ends at the caret. */
+/** Whether the character at `at` is a second one. What was just typed ends at the caret, so an older one behind it stays. */
 function isAgain(text: string, at: number, caret: number): boolean {
   const character = text.charAt(at);
   return at < caret && (text.indexOf(character) < at || text.includes(character, caret));

@@ -1,4 +1,4 @@
-/** The letters that a field takes at most. What was stored before there was a limit can be corrected, too. */
+/** The most letters that a field takes. A stored text may be longer than the limit: it can still be edited. */
 export function longest(limit: number, stored: string | undefined): number {
   return Math.max(limit, stored?.length ?? 0);
 }

@@ -1,6 +1,9 @@
 import { Directive } from '@angular/core';
 
-/** The "next" key of an iPhone's keyboard sends the form, as Enter does. Here it leads to the next field while that is empty. */
+/**
+ * The "next" key of an iPhone's keyboard sends the form, as Enter does. This directive moves to the next field instead, if that
+ * one is empty.
+ */
 @Directive({ selector: 'form[appNextKey]', host: { '(keydown.enter)': 'leadOn($event)' } })
 export class NextKeyDirective {
   protected leadOn(event: Event): void {

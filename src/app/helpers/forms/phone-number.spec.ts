@@ -5,7 +5,7 @@ const pakistan = { calling_code: '+92', country_code: 'PK' };
 const ivoryCoast = { calling_code: '+225', country_code: 'CI' };
 
 beforeAll(async () => {
-  // Another test may have had a number judged before.
+  // The library is loaded once for each module, and another test may have loaded it before.
   vi.resetModules();
   ({ nationalNumber, storedNumber } = await import('./phone-number'));
   expect(nationalNumber('300123', pakistan), 'nobody can judge it yet').toBe('300123');

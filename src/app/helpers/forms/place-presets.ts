@@ -9,7 +9,7 @@ export interface DevicePlace {
   readonly city?: string;
 }
 
-// Each answers what an address form starts with. The place is null when it could not be found.
+// These functions choose what an address form starts with. The place is null when it could not be found.
 
 export function countryOf(place: DevicePlace | null, countries: readonly Country[], regionID: number) {
   return (
@@ -18,7 +18,7 @@ export function countryOf(place: DevicePlace | null, countries: readonly Country
   );
 }
 
-/** A district that no state is named after still tells that there is a state: the first one. */
+/** If no state has the name of the place, but its district is known, the form starts with the first state. */
 export function stateOf(place: DevicePlace | null, states: readonly State[]): State | undefined {
   return (
     named(place?.state_prov, states) ?? named(place?.district, states) ?? (place?.district ? states[0] : undefined)

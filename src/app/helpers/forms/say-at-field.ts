@@ -1,6 +1,6 @@
 import type {} from '@ionic/core';
 
-/** Tells below an input what it takes, when it has left something out. */
+/** Shows a text below an input, for instance when characters were left out. */
 export function sayAtField(input: EventTarget | null, text: string): void {
   const field = input instanceof HTMLInputElement && input.closest('ion-input');
   if (field) field.helperText = text;

@@ -6,20 +6,20 @@ import { latinDigits, readAmount } from './typed-number';
 const TAKES = 'Digits and two decimals at most, such as 12.50.';
 
 const plain = /^\d*\.?\d{0,2}$/;
-/** Thousands that are still being typed. */
+/** An amount whose thousands are still being typed, such as "1,500,0". */
 const unfinished = /^\d{1,3}(,\d{2,3})+,\d{0,2}$/;
 
 function isAmount(text: string): boolean {
   return plain.test(text) || unfinished.test(text) || plain.test(readAmount(text) ?? '-');
 }
 
-/** Keys that do something whatever the text is. The last is all that the keyboards of phones tell. */
+/** These keys are always allowed. The keyboards of phones report every key as "Unidentified". */
 const free = ['Backspace', 'Tab', 'End', 'Home', '-', 'ArrowLeft', 'ArrowRight', 'Del', 'Delete', 'Unidentified'];
 
 /**
- * Keeps the text of an input a number with at most two decimals, for `readAmount`. Keys are judged before they type; the text
- * is, too, since a paste has no keys. Who leaves the field sees how it was read. It works on `<input>` and on the controls
- * that hold one.
+ * Allows only numbers with at most two decimals, in any way of writing that `readAmount` can read. It checks each key, and then
+ * the text, since a paste and the keyboards of phones report no keys. When the member leaves the field, the amount is shown as it
+ * was read. It works on `<input>` and on controls that contain one.
  */
 @Directive({
   selector: '[appTwoDigitDecimaNumber]',
@@ -30,12 +30,12 @@ export class TwoDigitDecimaNumberDirective {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // While the event comes down: before the control or a form reads the text.
+    // The listeners run in the capture phase, before the control or a form reads the text.
     host.addEventListener('beforeinput', ({ target }) => this.remember(target as HTMLInputElement), true);
     host.addEventListener('input', (event) => this.judge(event.target as HTMLInputElement, event), true);
   }
 
-  /** Also cancels what types nothing: Enter would send the form. */
+  /** Keys such as Enter are cancelled, too: Enter would send the form. */
   protected onKeyDown(event: KeyboardEvent): void {
     const { key, ctrlKey, metaKey } = event;
     if (free.includes(key) || ctrlKey || metaKey) return;

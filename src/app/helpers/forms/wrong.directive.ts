@@ -8,7 +8,8 @@ import { booleanAttribute, Directive, input } from '@angular/core';
   selector: 'ion-input[appWrong]',
   host: {
     '[class.wrong]': 'appWrong()',
-    // Ionic knows it by these. Its version 9.0.5 makes them anew from those of Angular's forms at each key.
+    // Ionic marks a field as wrong by these classes. Version 9.0.5 sets them again at each key, from the `ng-` classes of
+    // Angular's forms.
     '[class.ion-invalid]': 'appWrong()',
     '[class.ion-touched]': 'appWrong()',
     '[class.ng-invalid]': 'appWrong()',

@@ -1,7 +1,7 @@
 import { pathOf } from '../pages/path-of';
 import { getUrlParameter, Target } from './read-link';
 
-/** Whether an address shows the very thing already. */
+/** Whether the address already shows the target: the same screen with the same ids. */
 export function isOpen(address: string, { path, query }: Target): boolean {
   const ids = Object.entries(query).filter(([name]) => /id$/i.test(name));
   return (
@@ -10,5 +10,5 @@ export function isOpen(address: string, { path, query }: Target): boolean {
   );
 }
 
-/** Messages name channels without the padding of Base64. */
+/** In messages, the ids of channels lack the "=" at the end of Base64. */
 const unpadded = (id: string) => id.replace(/=+$/, '');

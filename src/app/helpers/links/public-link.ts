@@ -3,7 +3,7 @@ import { environment } from '../../../environments/environment';
 type Id = string | number;
 
 interface LiveSession {
-  /** The id of its stream. */
+  /** The id of the session's stream. */
   readonly liveSessionID: string;
   readonly id: Id;
   readonly community_id: Id;
@@ -18,21 +18,21 @@ export const publicLink = {
 
   announcement: (postID: Id) => link('announcement', { _postId: postID, page: 'home' }),
   text: (postID: Id) => link('text', { _postId: postID, page: 'home' }),
-  /** The page of its channel names its picture, too. */
+  /** Links from the page of a channel also have the address of the job's picture. */
   job: (postID: Id, url?: string) => link('job', { i: postID, url }),
   event: (postID: Id) => link('event', { e: postID }),
   campaign: (postID: Id) => link('campaign', { e: postID }),
   livesessionschedule: (postID: Id) => link('livesessionschedule', { _postId: postID, _sqlID: 1 }),
-  /** Reports of an announced sale name it by this one. */
+  /** Only in reports: the link with the announced sale that a member reports. */
   livesaleschedule: (postID: Id) => link('livesaleschedule', { lv: postID }),
   video: (postID: Id, url?: string) => link('video', { v: postID, url }),
-  /** A collection opens in the viewer. Reports name the picture alone. */
+  /** A collection opens in the image viewer. Reports give no second argument. */
   img: (postID: Id, shared?: { isCollection?: boolean; isSql?: boolean }) =>
     link('img', {
       i: postID,
       ...(shared && { isCollection: Number(shared.isCollection ?? false), isSql: Number(shared.isSql ?? false) }),
     }),
-  /** `sqlID` is 1 for a post that the relational store has. */
+  /** `sqlID` is 1 for a post in the relational store of the back end. */
   gallery: (postID: Id, sqlID: string) => link('img', { i: postID, isCollection: 1, isSql: sqlID }),
 
   liveCommunity: ({ liveSessionID, community_name, community_logo, community_id, id }: LiveSession) =>
@@ -48,7 +48,7 @@ export const publicLink = {
   recordedlivesession: (liveSessionID: string) => link('recordedlivesession', { page: 'livetimeline', liveSessionID }),
   recordedlivecommunity: (liveSessionID: string) =>
     link('recordedlivecommunity', { page: 'livetimeline', liveSessionID }),
-  /** The quiz that is on, or a recorded one. */
+  /** Without a recording, the link opens the quiz that is on. */
   quiz: (recording?: { liveSessionID: string; actual_recording_file_url: string }) =>
     link('live-quiz-contest', { ...recording }),
 
@@ -64,7 +64,7 @@ function link(path: string, query: Record<string, Id | undefined> = {}): string 
   return `${environment.publicSiteUrl}/${path}${text && `?${text}`}`;
 }
 
-/** Addresses inside a link stay readable: the public site writes them like that, too. */
+/** The slashes and colons of an address inside a link stay as they are: the public site writes such links like that, too. */
 function encoded(value: Id): string {
   return encodeURIComponent(value).replace(/%(?:2F|3A)/g, decodeURIComponent);
 }

@@ -4,7 +4,7 @@ export interface Target {
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** What a scanned code leads to. A voucher code can be empty after cleaning. */
+/** What a scanned code leads to. The code of a voucher is empty if it had neither letters nor digits. */
 type Scanned = { readonly target: Target } | { readonly voucher: string };
 
 /** Where an address came from: a public link, a scanned code that holds one, the action path of a push message, a banner. */
@@ -17,7 +17,7 @@ interface Row {
   /** How the address names the screen. */
   readonly name: string;
   readonly from: readonly Source[];
-  /** Tells apart two rows for one name. */
+  /** Decides between rows with the same name. */
   readonly when?: (address: string) => boolean;
   /** The screen's path, where it has another name. */
   readonly opens?: string;
@@ -133,7 +133,10 @@ export function readScannedText(text: string): Scanned | undefined {
   return target && { target };
 }
 
-/** What the action path of a push message or the link of a banner opens. One that the table doesn't know names a screen. */
+/**
+ * What the action path of a push message or the link of a banner opens. If the table doesn't have its name, that is the path of a
+ * screen.
+ */
 export function readActionPath(
   actionPath: string | null | undefined,
   source: 'push' | 'banner' = 'push',

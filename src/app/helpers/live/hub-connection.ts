@@ -3,11 +3,11 @@ export interface HubConnection {
   invoke(method: string, ...values: unknown[]): unknown;
 }
 
-/** What the back end has accepted stands, also when the others don't hear of it. */
+/** Tells the audience what has changed. If that fails, it is ignored: the change itself is done. */
 export async function tellHub(connection: HubConnection, method: string, ...values: unknown[]): Promise<void> {
   try {
     await connection.invoke(method, ...values);
   } catch {
-    // Nobody waits for an answer.
+    // The back end has accepted the change already.
   }
 }

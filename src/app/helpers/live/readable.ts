@@ -1,11 +1,11 @@
 import { LiveSaleDocument } from '../../models/live-sale-document.model';
 import { LiveEvent, LiveSocketMessage } from '../../models/live-socket-message.model';
 
-// Anybody can speak in a live room, and send anything. What the app would stumble over is left out where it comes in.
+// Anybody can send anything to the chat room of a live session. These checks keep out messages that would break the app.
 
-/** Characters. The page stands still for seconds while a browser breaks an endless word into lines. */
+/** In characters. A browser needs seconds to break one endless word into lines, and the page hangs meanwhile. */
 export const LONGEST_LINE = 2000;
-/** Thousands of options, or of tags in a pinned message, would stop the quiz for everybody. */
+/** Thousands of options, or of HTML tags in a pinned message, would freeze the quiz for everybody. */
 const MOST_ROWS = 20;
 const MOST_TAGS = 2000;
 
@@ -15,9 +15,9 @@ const isMissing: Check = (value) => value === undefined || value === null;
 const plain: Check = (value) => typeof value !== 'object' || isMissing(value);
 const shown: Check = (value) => plain(value) && String(value).length <= LONGEST_LINE;
 const text: Check = (value) => typeof value === 'string' || isMissing(value);
-/** A whole number from 0. Anything else could be read as words of the app. */
+/** A whole number from 0. Anything else might be shown as a text of the app. */
 const count: Check = (value) => isMissing(value) || (Number.isSafeInteger(value) && Number(value) >= 0);
-/** May hold a whole picture. */
+/** These fields may hold a whole picture as text, so their length is not limited. */
 const long = new Set(['avatar', 'image', 'userPicture']);
 const record =
   (parts: Record<string, Check>): Check =>
@@ -31,7 +31,7 @@ const optional =
     isMissing(value) || isFit(value);
 const listOf = (isFit: Check) =>
   optional((value) => Array.isArray(value) && value.length <= MOST_ROWS && value.every(isFit));
-/** Records of which nothing but plain values is read. */
+/** A record whose named fields hold plain values, no objects. */
 const withPlain = (...names: string[]) =>
   record(Object.fromEntries(names.map((name) => [name, long.has(name) ? plain : shown])));
 
@@ -44,14 +44,14 @@ const html: Check = (value) => text(value) && htmlIn(value as string | null).spl
 const pinned = record({ html_pinned: html });
 const notRead: Check = () => true;
 
-/** What each kind of message carries. */
+/** What the data of each kind of message must look like. */
 const contents: Record<LiveEvent, Check> = {
   chat: line,
   donate: line,
   buy: line,
   changeQuantity: optional(record({ productId: plain, quantity: count, description: text })),
   GetAnswer: notRead,
-  // Only the app's own lines read it.
+  // The data of a "join" is a text or a record. Only the lines that the app writes itself show it.
   join: (data) => plain(data) || line(data),
   sessionEnded: notRead,
   sessionend: notRead,
@@ -69,7 +69,7 @@ const envelope = withPlain('_id', 'doc_id', 'socket_user_id', 'username', 'statu
 const writing = withPlain('event', 'userName', 'avatar', 'message', 'description', 'user_id', 'memberId');
 const news = record({ question: optional(question), announcement: optional(winner) });
 
-/** Pinned messages come in Base64. */
+/** The HTML of a pinned message, which comes in Base64. */
 export function htmlIn(pinned?: string | null): string {
   try {
     return atob(pinned ?? '');

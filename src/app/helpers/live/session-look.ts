@@ -6,7 +6,7 @@ export function sessionPicture({ session_type_id, preview_image }: LiveSessionMo
   return session_type_id === 3 ? environment.gameShowBanner : preview_image;
 }
 
-/** What stands on it; nothing when the back end tells no known mode. */
+/** The text on the session's picture. Undefined if the back end sends a mode that the app doesn't know. */
 export function sessionBadge({ mode, test_mode }: LiveSessionModel) {
   return { Live: test_mode ? 'Live - Test Mode' : 'Live Now', Recorded: 'Recorded' }[mode];
 }

@@ -15,7 +15,7 @@ export function countdown() {
     start: (seconds: number) => {
       stop();
       left.set(seconds);
-      // Phones let timers rest while another app is in front.
+      // The seconds are computed from the clock: phones stop timers while another app is in front.
       const end = Date.now() + seconds * 1000;
       timer = setInterval(() => {
         left.set(Math.max(Math.round((end - Date.now()) / 1000), 0));

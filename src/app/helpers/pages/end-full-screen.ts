@@ -1,4 +1,4 @@
-/** An iPhone shows only films in full screen, and tells by names of its own. */
+/** On an iPhone only films can fill the screen, and Safari has its own names for that. */
 type IPhoneFilm = HTMLVideoElement & { webkitDisplayingFullscreen?: boolean; webkitExitFullscreen?: () => void };
 
 /** Answers whether anything filled the screen. */

@@ -6,8 +6,8 @@ import { clock } from './clock';
 const SECOND = 1000;
 
 /**
- * How far an event is at a moment, given in milliseconds. One whose start can't be read never starts, and one whose end
- * can't be read is never still to end.
+ * How far an event is at a moment in milliseconds. An event whose start can't be read never starts. If its end can't be read,
+ * `isNotEnded` is always false.
  */
 export function eventStage({ startTime, endTime = '' }: { startTime: string; endTime?: string }, moment: number) {
   const now = Math.floor(moment / SECOND) * SECOND;
@@ -26,7 +26,7 @@ export function eventStage({ startTime, endTime = '' }: { startTime: string; end
   };
 }
 
-/** The same on every second for the event that a page shows. */
+/** The stage of the event that a page shows, computed again every second. */
 export function eventClock(event: () => EventModel | null | undefined) {
   const now = clock();
   return computed(() => {

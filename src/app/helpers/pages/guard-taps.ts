@@ -1,11 +1,11 @@
-/** Milliseconds in which a finger notices what has come, and stops on its way to what was there before. */
+/** Milliseconds for which taps are ignored after something new appears. A finger needs that long to notice it, and to stop. */
 const TIME_TO_NOTICE = 350;
-/** Milliseconds for which it holds on after something has moved in. */
+/** Milliseconds for which taps are ignored after the animation of a page, sheet or dialog has ended. */
 const TIME_TO_REST = 200;
-/** Pixels by which the second tap of an impatient finger may miss the first. */
+/** Pixels. A second tap this close to the first one was probably meant for the same control. */
 const MISS = 24;
 
-/** What the control kit tells of pages, and of what comes or goes over them. */
+/** The events that Ionic sends when a page, sheet or dialog comes or goes. */
 const overlays = ['Alert', 'Loading', 'Modal', 'Popover'];
 const ARRIVALS = [
   'ionViewWillEnter',
@@ -15,16 +15,16 @@ const RESTS = ['ionViewDidEnter', ...overlays.map((kind) => `ion${kind}DidPresen
 
 const CONTROLS = 'a, button, label, .ion-activatable';
 
-/** Resolves once what has changed can be seen: it is drawn in the first frame, and there with the second. */
+/** Resolves once a change can be seen: the browser draws it in the first frame, and it is on the screen with the second. */
 const drawn = () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
 
-/** Tells whether a tap was made too early for what has come. On a busy phone it is dealt with later. */
+/** A time in which taps come too early. `isOver` takes the time of the tap, since a busy phone may handle it much later. */
 function moment() {
   let coming = 0;
   let end = 0;
   return {
     isOver: (at: number) => !coming && at >= end,
-    /** Resolves when it is over, unless another one has begun meanwhile. */
+    /** Starts the time, or makes it longer. Resolves when it is over. */
     begin: async (time: number) => {
       coming++;
       await drawn();
@@ -37,10 +37,10 @@ function moment() {
 }
 
 /**
- * The second tap of an impatient finger was not meant for what the first one has brought. Pages, sheets and dialogs take taps
- * only a moment after they can be seen, and so does whatever else has come to lie under the finger, there alone. The class
- * `settling` on the document tells of the former to the styles, which let the member scroll meanwhile. Keyboards and screen
- * readers have nothing to wait for.
+ * An impatient finger taps twice, and the second tap would hit what the first one has opened. So pages, sheets and dialogs ignore
+ * taps for a moment after they appear. If only the control under the finger is replaced by another, taps are ignored at that
+ * place alone. Meanwhile the document has the class `settling`, whose styles still let the member scroll. Keyboards and screen
+ * readers are not affected.
  */
 export function guardTaps(): void {
   const { classList } = document.documentElement;
@@ -49,7 +49,8 @@ export function guardTaps(): void {
   const settle = () => {
     if (!arrival.isOver(performance.now())) return;
     classList.remove('settling');
-    // What is there by now can be seen. A page that is still empty there goes on being watched.
+    // A control that lies under the finger by now was visible long enough. If there is none yet, the page is still loading: go on
+    // watching.
     if (findOther()) changes.disconnect();
   };
   const guard = (time: number) => {
@@ -61,9 +62,9 @@ export function guardTaps(): void {
 
   /** Where the member has tapped last. */
   let spot = { x: 0, y: 0 };
-  /** The same when something else has come to lie there, and what that is. */
+  /** The place where another control has replaced the one that was tapped, and that new control. */
   let replaced: { spot: typeof spot; other?: Element } = { spot };
-  /** Another control that lies there now, be it on a page that has come, or in what it has loaded. */
+  /** Finds another control at the place of the last tap, on a new page or in what the page has loaded. */
   let findOther = (): Element | undefined => undefined;
   let look = 0;
   const changes = new MutationObserver(() => (look ||= requestAnimationFrame(lookThere)));
@@ -74,13 +75,14 @@ export function guardTaps(): void {
     if (!other) return;
     changes.disconnect();
     replaced = { spot, other };
-    // A finger that begins to scroll there moves what lies below.
+    // The class makes the new control ignore taps, but not a finger that scrolls.
     other.classList.add('just-come');
     void replacement.begin(TIME_TO_NOTICE).then(() => other.classList.remove('just-come'));
   };
   const isReplaced = ({ x, y }: { x: number; y: number }) => {
     const { spot, other } = replaced;
-    // On a busy phone its time may be over by now.
+    // The class hides the control from `elementFromPoint`, so it is taken off for a moment. On a busy phone it may be gone
+    // already.
     const isHeld = !!other?.classList.contains('just-come');
     other?.classList.remove('just-come');
     const isOnIt = !!other?.contains(document.elementFromPoint(x, y));
@@ -88,12 +90,12 @@ export function guardTaps(): void {
     return isOnIt || Math.hypot(x - spot.x, y - spot.y) < MISS;
   };
   const forget = () => {
-    // What has changed since the last frame nobody has seen yet.
+    // The member has not seen yet what has changed since the last frame.
     if (look) lookThere();
     changes.disconnect();
   };
 
-  /** The tap that is under way began before its time. */
+  /** Whether the tap that has just begun came too early. */
   let isEarly = false;
   const options = { capture: true, passive: true };
   document.addEventListener('wheel', forget, options);
@@ -121,7 +123,7 @@ export function guardTaps(): void {
     (event) => {
       const wasEarly = isEarly;
       isEarly = false;
-      // Without a pointer, nothing has been tapped.
+      // A click without a pointer comes from the keyboard or a screen reader.
       if (!event.detail) return;
       if (wasEarly) {
         event.preventDefault();

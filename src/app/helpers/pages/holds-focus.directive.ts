@@ -2,7 +2,10 @@ import { afterNextRender, DestroyRef, Directive, ElementRef, inject } from '@ang
 
 import { rememberFocus } from './remember-focus';
 
-/** What lies over the screen takes the focus when it appears, and gives it back when it goes. Tab doesn't lead out of it. */
+/**
+ * For an element that covers the screen. It takes the focus when it appears, keeps Tab inside, and gives the focus back when it
+ * goes.
+ */
 @Directive({
   selector: '[appHoldsFocus][tabindex]',
   host: { '(keydown.tab)': 'stay()', '(keydown.shift.tab)': 'stay()' },
@@ -15,7 +18,7 @@ export class HoldsFocusDirective {
     afterNextRender(() => this.element.focus());
     inject(DestroyRef).onDestroy(() => {
       const { activeElement } = document;
-      // It may still be on its way out.
+      // The element may still be there while it fades out.
       if (activeElement instanceof HTMLElement && this.element.contains(activeElement)) activeElement.blur();
       giveFocusBack();
     });

@@ -4,7 +4,7 @@ import { Subscription } from 'rxjs';
 
 import { onVisit } from './on-visit';
 
-/** Tells, when an answer has come, whether the member is still on the page: `if (this.isHere()) …`. */
+/** Answers a function that tells whether the member is still on the page, for use after a request: `if (this.isHere()) …`. */
 export function stillHere(): () => boolean {
   const router = inject(Router);
   let visit = new Subscription();
@@ -13,11 +13,11 @@ export function stillHere(): () => boolean {
     visit = current;
     address = router.url;
   });
-  // A page hears that it is left only once the next one is there.
+  // The visit only ends when the next page is there. So a navigation that is under way counts as leaving, too.
   return () => !visit.closed && !router.currentNavigation() && router.url === address;
 }
 
-/** Leads on when a request has been answered, unless the member has left the page meanwhile. */
+/** Opens the next screen after a request, unless the member has left the page meanwhile. */
 export function nextScreen(): (path: string, queryParams?: Params) => Promise<void> {
   const router = inject(Router);
   const isHere = stillHere();

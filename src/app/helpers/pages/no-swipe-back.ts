@@ -3,7 +3,7 @@ import { IonRouterOutlet } from '@ionic/angular';
 
 import { onVisit } from './on-visit';
 
-/** For pages on which a finger does something else: a swipe from the edge leads back only elsewhere. */
+/** Turns off the swipe from the left edge that leads back, for pages on which a finger does something else. */
 export function noSwipeBack(): void {
   const pages = inject(IonRouterOutlet);
   onVisit((visit) => {

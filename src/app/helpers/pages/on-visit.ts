@@ -4,14 +4,14 @@ import { Subscription } from 'rxjs';
 /** The pages, sheets and dialogs in front: a page that another one covers is not among them. */
 const inFront = new WeakSet<Node>();
 
-// Their events don't bubble, but on their way down they pass the document.
+// Ionic's events don't bubble, but the document can catch them in the capture phase.
 document.addEventListener('ionViewWillEnter', ({ target }) => inFront.add(target as Node), true);
 document.addEventListener('ionViewWillLeave', ({ target }) => inFront.delete(target as Node), true);
 
 /**
- * Runs `start` each time the page is entered, also when a page that covered it goes. In a part of a page that appears
- * later it runs at once. What it adds to the visit (timers, sockets, players, listeners) ends when the page is left,
- * covered or destroyed, or when the part goes:
+ * Runs `start` each time the page is entered, also when a page that covered it is closed. In a part that appears later, it runs
+ * at once. What is added to `visit` (timers, sockets, players, listeners) ends when the page is left, covered or destroyed, or
+ * when the part is removed:
  *
  *     onVisit((visit) => visit.add(interval(5000).subscribe(() => this.reportWatchTime())));
  */
@@ -43,7 +43,7 @@ export function onVisit(start: (visit: Subscription) => void): void {
   });
 }
 
-/** Runs each time the member comes back to the page, when what has covered it goes. */
+/** Runs when the member comes back to the page after another one has covered it, but not at the first visit. */
 export function onReturn(resume: () => void): void {
   let isNew = true;
   onVisit(() => {

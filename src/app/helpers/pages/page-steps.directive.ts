@@ -5,10 +5,10 @@ import { IonRouterOutlet, NavController } from '@ionic/angular';
 
 import { pathOf } from './path-of';
 
-/** Pages that are kept. A step back to one that is gone makes it anew. */
+/** The most pages that are kept. A step back to a page that was removed creates it again. */
 const MOST_PAGES = 12;
 
-/** What Angular 22.3.4 notes with each step in the browser's history: its place there. */
+/** What Angular 22.3.4 stores with each step of the browser's history: the number of the step. */
 interface StepState {
   readonly ɵrouterPageId?: number;
 }
@@ -16,17 +16,17 @@ interface StepState {
 interface Page {
   readonly element: HTMLElement;
   readonly ref: { readonly changeDetectorRef: { reattach(): void }; readonly componentType: Type<unknown> };
-  /** Its path, while it is in front: Ionic hides all others. */
+  /** The path of the page in front, and empty for all others: Ionic hides those. */
   url: string;
   address?: string;
 }
 
 /** The part of Ionic 9.0.5 that keeps the pages. */
 interface Stack {
-  /** The one in front is the last. */
+  /** The last one is the page in front. */
   views: Page[];
   activeView?: Page;
-  /** A finger has brought in the next page already. */
+  /** True when a swipe has brought in the page already, so that no animation is needed. */
   skipTransition: boolean;
   getExistingView: (route: ActivatedRoute) => Page | undefined;
   insertView: (page: Page, direction: string) => Page[];
@@ -36,9 +36,9 @@ interface Stack {
 }
 
 /**
- * Pages follow the browser's history. A step back finds the page of that step as it was left; a step forward brings up the one
- * that is open at the same address, or makes a new one, and those in between stay. Ionic 9.0.5 knows pages by their path alone,
- * drops those in between when one is opened again, and takes a swipe back for a step forward.
+ * Pages follow the browser's history. A step back shows the page of that step as it was left. A step forward shows the page that
+ * is open at the same address, or creates one; the pages in between stay. Ionic 9.0.5 can't do that: it tells pages apart by
+ * their path alone, removes those in between, and takes a swipe back for a step forward.
  */
 @Directive({ selector: 'ion-router-outlet[appPageSteps]' })
 export class PageStepsDirective {
@@ -47,17 +47,17 @@ export class PageStepsDirective {
   private readonly router = inject(Router);
   private readonly stack = (inject(IonRouterOutlet) as unknown as { stackCtrl: Stack }).stackCtrl;
 
-  /** Those whose pages are kept, up to the one in front. */
+  /** The steps whose pages are kept. The last one is in front. */
   private steps: { readonly place: number; readonly page: Page }[] = [];
-  /** The place to which the browser leads back or forth. */
+  /** The step to which the browser goes back or forward. Undefined when a new page is opened. */
   private restored: number | undefined;
-  /** What a finger uncovers. */
+  /** The page that appears under the finger during a swipe back. */
   private swipedTo: Page | undefined;
 
   constructor() {
     const { stack } = this;
     const { startBackTransition } = stack;
-    // Another address of the screen that is open is a page of its own. Only the root, which has no route, always stays.
+    // The same screen at another address is a page of its own. Only the root, which has no route, is always reused.
     inject(RouteReuseStrategy).shouldReuseRoute = ({ routeConfig }) => !routeConfig;
     stack.getExistingView = ({ component }) => this.find(component);
     stack.insertView = (page, direction) => this.follow(page, direction);
@@ -74,9 +74,9 @@ export class PageStepsDirective {
       }
       if (event instanceof NavigationSkipped) {
         this.restored = undefined;
-        // Ionic would keep its direction for the next one.
+        // Otherwise Ionic would use the direction of this step for the next one.
         this.navigation.consumeTransition();
-        // The page stands at both steps.
+        // Both steps have the same address, but may have different pages.
         if (stack.activeView && this.notedPlace !== this.place) void stack.setActive(stack.activeView);
       }
     });
@@ -86,12 +86,12 @@ export class PageStepsDirective {
     return this.steps.at(-1)?.place ?? 0;
   }
 
-  /** Where the browser is. */
+  /** The step of the history at which the browser is. */
   private get notedPlace(): number {
     return (this.location.getState() as StepState | null)?.ɵrouterPageId ?? 0;
   }
 
-  /** A new page is asked for, also where one is open at the same address. */
+  /** Whether a new page is wanted even if one is open at the same address. */
   private get opensAnew(): boolean {
     return this.router.currentNavigation()?.extras.onSameUrlNavigation === 'reload';
   }
@@ -107,7 +107,7 @@ export class PageStepsDirective {
     return step.page;
   }
 
-  /** Answers the pages that stay. */
+  /** Puts the page in front, and answers the pages that are kept. */
   private follow(page: Page, direction: string): Page[] {
     const { stack } = this;
     const isSwiped = stack.skipTransition && page === this.swipedTo;
@@ -132,13 +132,13 @@ export class PageStepsDirective {
   private endSwipe(): Promise<boolean> {
     const uncovered = [...this.steps].reverse().find(({ page }) => page === this.swipedTo);
     if (uncovered) this.location.historyGo(uncovered.place - this.place);
-    // Something else has been opened meanwhile.
+    // Another page was opened during the swipe.
     else this.stack.skipTransition = false;
     return Promise.resolve(!!uncovered);
   }
 }
 
-/** Pages hear of a swipe back here, once the step is done. */
+/** Sends the events for leaving and entering a page after a swipe back: Ionic sends none. */
 function tell(entering: Page, leaving: Page | undefined): void {
   queueMicrotask(() => {
     leaving?.element.dispatchEvent(new CustomEvent('ionViewWillLeave'));

@@ -1,6 +1,6 @@
 /**
- * With a mouse, who drags selects text. Ionic 9.0.5 takes it for a finger that pulls a list, a sheet or the page before.
- * What is made for it still moves: a sheet by its handle, and switches.
+ * Who drags with a mouse wants to select text, but Ionic 9.0.5 would pull the list, the sheet or the page. So it doesn't get
+ * these events, except on the handle of a sheet and on switches.
  */
 export function pullByFingerOnly(): void {
   let canMove = false;

@@ -1,43 +1,41 @@
 import { openOverlays } from './open-overlays';
 
 /*
- * Who works with a screen reader or the keyboard is where the focus is. It is kept here on the way through the app: a new page
- * takes it, one that is come back to gives it to the control that was used there, and what vanishes hands it to what has come
- * in its place.
+ * Screen readers and the keyboard work where the focus is. So the focus is moved along with the member: to a new page, back to
+ * the control that was used when a page is shown again, and from an element that disappears to the one that replaces it.
  */
 
 const CONTROLS = 'a, button, input, textarea, ion-button, [tabindex]';
-/** They get no focus from here: it would open the phone's keyboard. */
+/** Text fields don't get the focus from here, since that would open the phone's keyboard. */
 const TEXT_FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
 const PAGES = 'ion-router-outlet > *';
 
-/** What was used last. Screen readers of iPhones tap a button without giving it the focus. */
+/** The control that was used last. Screen readers on iPhones tap a button without giving it the focus, so clicks count, too. */
 let used: Element | undefined;
-/** Where the focus was laid on the page that came last. */
+/** The element that got the focus when the last page was entered. */
 let entrance: Element | undefined;
-/** What has handed on the focus already. */
+/** The removed control whose focus has been moved on already. */
 let gone: Element | undefined;
-/** What was used last, also in the bars, on each page that another one covers, and before each sheet or dialog came. */
+/** The control that was used last on a page before another one covered it, or before a sheet or dialog opened. */
 const usedOn = new WeakMap<Element, Element>();
-/** What has come in the place of what is gone. */
+/** For each removed element, the one that replaces it. */
 const heirs = new WeakMap<Node, Element>();
 
-/** Starts with the app. */
 export function leadFocus(): void {
   for (const event of ['focusin', 'click']) {
     document.addEventListener(
       event,
       ({ target, isTrusted }) => {
-        // Ionic sends a form by a click on a button that nobody sees.
+        // Ionic sends a form by clicking a hidden button. Such clicks are not trusted, and don't count.
         const control = isTrusted && (target as Element).closest(CONTROLS);
-        // The side menu goes with its entries. What has opened it stays.
+        // The entries of the side menu disappear with it. The button that has opened the menu stays the last one used.
         if (control && !control.closest('#side-menu')) used = control;
       },
       true,
     );
   }
 
-  // Where a finger or the mouse has been is plain, and needs no ring. Browsers draw one wherever somebody was typing before.
+  // After a tap or click no focus ring is needed. Browsers would draw one if the member was typing before.
   const { classList } = document.documentElement;
   document.addEventListener('pointerdown', () => classList.add('by-pointer'), true);
   document.addEventListener(
@@ -48,7 +46,7 @@ export function leadFocus(): void {
     true,
   );
 
-  // Their events don't bubble, but on their way down they pass the document.
+  // Ionic's events don't bubble, but the document can catch them in the capture phase.
   for (const event of ['ionViewWillLeave', 'ionModalWillPresent']) {
     document.addEventListener(event, ({ target }) => used && usedOn.set(target as Element, used), true);
   }
@@ -57,11 +55,11 @@ export function leadFocus(): void {
     ({ target }) => {
       const page = target as Element;
       const { activeElement } = document;
-      // The first one is read from the top of the window, like any page of the web.
+      // On the first page of a visit, screen readers begin at the top of the window, as on any web page.
       if (!used || !page.matches(PAGES) || page.contains(activeElement)) return;
       if (isOverPage(activeElement)) return;
       const control = usedOn.get(page);
-      // The bars are drawn anew with each screen.
+      // The bars are drawn again for each screen, so their control is found by its id.
       const drawnAnew = control?.id ? document.getElementById(control.id) : null;
       if (!giveFocus(drawnAnew ?? control)) enter(page);
     },
@@ -72,17 +70,18 @@ export function leadFocus(): void {
     const come = changes.flatMap(({ addedNodes }) => [...addedNodes]).filter((node) => node instanceof Element);
     for (const { target, removedNodes } of changes) {
       for (const node of removedNodes) {
-        // Rows of long lists only leave the screen.
+        // A row of a long list is removed when it leaves the screen, and nothing replaces it.
         if (!(node instanceof Element) || node.hasAttribute('data-index')) continue;
-        // An error that comes with the next step tells of itself.
+        // Screen readers read a new error line by themselves, so it doesn't replace what was removed.
         const next = come.find((element) => element.parentNode === target && !element.matches('.error-line'));
         const heir = next ?? (target as Element);
-        // One sheet may have led to another, and both are gone. Ionic takes out what was in it later.
+        // When a sheet closes, the focus returns to the control that opened it, even if that was in another sheet which is
+        // closed, too. Ionic removes the sheet's content later, so that is noted as well.
         const opener = node.matches('ion-modal') ? usedOn.get(node) : undefined;
         for (const part of opener ? [node, ...node.children] : [node]) heirs.set(part, opener ?? heir);
       }
     }
-    // A page may show something else until it is loaded.
+    // The page has replaced the element with the focus, for instance after loading.
     if (entrance?.isConnected === false) {
       entrance = undefined;
       if (used?.matches(PAGES)) giveBack(used);
@@ -94,44 +93,44 @@ export function leadFocus(): void {
 }
 
 /**
- * A button that is disabled loses the focus, and who works with the keyboard their place: this remembers the one in use.
- * What it answers gives the focus back, unless something else has it by then.
+ * A button that is disabled loses the focus. This remembers the control with the focus, and answers a function that gives it
+ * back, unless something else has the focus by then.
  */
 export function rememberFocus(): () => void {
   const { activeElement } = document;
   return () => giveBack(activeElement);
 }
 
-/** For what does not wait for the member: it has the focus, unless a message is being written or something lies over it. */
+/** Moves the focus to something urgent, unless the member is writing or a sheet or dialog is open. */
 export function showAtOnce(element: Element | null | undefined): void {
   const { activeElement } = document;
   if (element && !activeElement?.matches(TEXT_FIELDS) && !isOverPage(activeElement)) focusOn(element);
 }
 
-/** In a sheet or dialog, unless that is on its way out. */
+/** Whether the element is in an open sheet or dialog. Those that are just closing don't count. */
 function isOverPage(element: Element | null): boolean {
   return openOverlays().some((overlay) => overlay.contains(element));
 }
 
-/** What Tab reaches first in it, or the whole where that is nothing. */
+/** Focuses the first control in an element, or the element itself if it has none. */
 export function focusFirst(whole: Element): void {
   focusOn(whole.querySelector(`:is(${CONTROLS}):not([tabindex='-1'], [disabled], [hidden])`) ?? whole);
 }
 
-/** Unless something else has the focus by then. */
+/** Gives the focus back to a control, unless something else has it by then. */
 function giveBack(control: Element | null): void {
   const give = () => {
     if (document.activeElement === document.body) giveFocus(control);
   };
-  // Ionic draws and enables its controls a moment later, and the bars can be used a moment after a sheet has gone.
+  // Ionic draws and enables its controls a moment later, and the bars can only be used a moment after a sheet has closed.
   requestAnimationFrame(() => requestAnimationFrame(give));
 }
 
-/** To the control or, when it is gone, to what has come in its place. Answers whether there is any. */
+/** Focuses the control or, if it was removed, what has replaced it. Answers whether that worked. */
 function giveFocus(control: Element | null | undefined): boolean {
   if (control?.matches(PAGES)) return enter(control);
   const place = placeOf(control);
-  // Only within a page, a sheet or a dialog does anything take the place of something else.
+  // Outside of pages, sheets and dialogs, a removed element counts as gone: nothing replaces it.
   if (!place?.closest(place === control ? 'ion-app' : 'ion-app .ion-page') || place.matches(TEXT_FIELDS)) return false;
   const isWhole = place === control || place.matches(`${CONTROLS}, [aria-label], [role=alert]`);
   return focusOn(
@@ -141,14 +140,14 @@ function giveFocus(control: Element | null | undefined): boolean {
 
 function placeOf(control: Element | null | undefined): Element | undefined {
   let place = control ?? undefined;
-  // What has changed places several times might lead round in a circle.
+  // The limit is for elements that have replaced each other in a circle.
   for (let steps = 0; place && !place.isConnected; steps++) {
     place = steps < 9 ? heirs.get(place.getRootNode({ composed: true })) : undefined;
   }
   return place;
 }
 
-/** The page is called what the window is called. */
+/** Moves the focus to the content of a page. Screen readers then read the title of the window. */
 function enter(page: Element): boolean {
   const place = innermost(page.querySelector('ion-content') ?? page);
   place.setAttribute('role', 'region');
@@ -159,7 +158,7 @@ function enter(page: Element): boolean {
   return isFocused;
 }
 
-/** Of a control of Ionic, the button within it; of the content of a page, what scrolls by the keys. */
+/** In a control of Ionic, the button inside it. In the content of a page, the part that the keys scroll. */
 function innermost(element: Element): Element {
   return element.shadowRoot?.querySelector('a, button, [part=scroll]') ?? element;
 }

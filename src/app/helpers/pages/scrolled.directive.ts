@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular';
 import { fromEvent } from 'rxjs';
 
-/** `<ion-content appScrolled>` is of class `scrolled` while it does not stand at its top. */
+/** Gives an `<ion-content appScrolled>` the class `scrolled` while it is not at its top. */
 @Directive({ selector: 'ion-content[appScrolled]', host: { '[class.scrolled]': 'isScrolled()' } })
 export class ScrolledDirective {
   protected readonly isScrolled = signal(false);

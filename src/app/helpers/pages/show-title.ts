@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { GlobalConstants } from '../../../environments/environment';
 import { onVisit } from './on-visit';
 
-/** For screens that name what they show: the title in the app bar while the page is in front. */
+/** Shows a title in the app bar while the page is in front, for screens whose title depends on what they show. */
 export function showTitle(title: () => string | null | undefined): void {
   const router = inject(Router);
   const ownAddress = router.url;
@@ -14,7 +14,7 @@ export function showTitle(title: () => string | null | undefined): void {
     visit.add(() => isInFront.set(false));
   });
   effect(() => {
-    // Who goes on at once is at the next screen before this one has come in.
+    // If the member goes on at once, the address is the next screen's already when this page appears.
     if (isInFront() && router.url === ownAddress) GlobalConstants.selectedRouteTitle = title() ?? '';
   });
 }

@@ -4,8 +4,8 @@ import { Subscription } from 'rxjs';
 import { onVisit } from './on-visit';
 
 /**
- * Runs `start` at each visit, and anew when the value comes or changes meanwhile. What it adds to `stay` ends before the next
- * one starts, and with the visit. Undefined starts nothing.
+ * Runs `start` at each visit, and again when the value changes during the visit. What is added to `stay` ends before the next
+ * start, and when the visit ends. While the value is undefined, nothing is started.
  *
  *     whileVisited(this.liveSessionID, (id, stay) => stay.add(this.watch(id)));
  */

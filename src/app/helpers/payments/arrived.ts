@@ -6,7 +6,10 @@ import { Reply } from '../../models/reply.model';
 import { noneIfRefused } from '../accepted';
 import { toCents } from './to-cents';
 
-/** Leaves only those rows of a member's history that look like a payment: so it is found there if it gets no answer. */
+/**
+ * Leaves only those rows of the member's history that look like a certain payment. So the app can find out whether a payment
+ * without an answer has arrived.
+ */
 export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<Reply<Row[] | null>, Reply<Row[]>> {
   return pipe(
     noneIfRefused('warning'),
@@ -17,7 +20,7 @@ export function onlyLike<Row>(isLike: (row: Row) => boolean): OperatorFunction<R
 /** Some rows list their amounts as texts. */
 export const isSum = (listed: number | string, sum: number) => toCents(Number(listed)) === toCents(sum);
 
-/** An order of this sum, with all these goods in it, as far as the list of orders names them. */
+/** Whether an order has this sum and all these goods. If the list of orders doesn't name its goods, the sum decides. */
 export function isOrderOf(things: readonly string[], sum: number) {
   return ({ total, purchase_orders, status_id }: PurchaseOrderHead): boolean => {
     if (status_id === Status.Cancelled || status_id === Status.Rejected) return false;
@@ -28,7 +31,7 @@ export function isOrderOf(things: readonly string[], sum: number) {
   };
 }
 
-/** Donations are listed in sentences: "You donated Rs. 1,250.00 to Helping Hands." */
+/** Whether the sentence for a donation has this sum: "You donated Rs. 1,250.00 to Helping Hands." */
 export function namesSum(sentence: string, sum: number): boolean {
   const figures = sentence.match(/\d[\d,]*(\.\d+)?/g) ?? [];
   return figures.some((figure) => isSum(figure.replaceAll(',', ''), sum));

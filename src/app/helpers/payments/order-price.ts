@@ -9,15 +9,14 @@ export interface PriceTerms {
   readonly voucher?: Pick<CheckedVoucher, 'value'> | undefined;
   /** The member pays with coins instead of a voucher. */
   readonly isCoinRedeem: boolean;
-  /** What the member has. */
   readonly mycoins: number;
   readonly coinRate: number | undefined;
   readonly coinsRedeemPolicies: readonly CoinsRedeemPolicy[];
 }
 
 /**
- * What an order costs: `totalPrice` after the `reduction`, `payable` with the delivery, which nothing lowers. The payment names
- * a `discount`, which by the rounded number of coins can miss the reduction by a cent.
+ * What an order costs. `totalPrice` is the price of the goods after the `reduction`. `payable` adds the delivery, which is never
+ * reduced. The payment has a `discount`, computed from the rounded number of coins: it can differ from the reduction by a cent.
  */
 export function priceOfOrder(terms: PriceTerms) {
   const { lines, shipping_charges, voucher, isCoinRedeem, coinRate = 0 } = terms;

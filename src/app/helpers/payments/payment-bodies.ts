@@ -28,10 +28,10 @@ export interface Payer {
   readonly reference?: string;
 }
 
-/** The card, the mobile wallet, or the member's id at any other service; an empty id for cash. */
+/** What the member pays with: a card, a mobile wallet, or an account at another service. For cash, the account is empty. */
 export type Means = { card: CreditCard } | { wallet: MobilePaymentAccount } | { account: string };
 
-/** What a donation, a ticket or a video belongs to. */
+/** What is paid for: the post of a donation, the event of a ticket, or the video. */
 interface Content {
   readonly channelID: number;
   readonly contentID: string | number;
@@ -46,7 +46,7 @@ export interface Donation extends Content {
   readonly currency?: string;
 }
 
-/** Amounts are texts here, as the summary shows them. */
+/** The amounts are texts, written as in the summary that the member reads. */
 interface Tickets extends Content {
   readonly quantity: number;
   readonly unitPrice: string;
@@ -137,7 +137,7 @@ export function donationByRequest(payer: Payer, donation: Donation, account: str
   return { ...request(payer, account), ...donationFields(donation), postID: donation.postID };
 }
 
-/** The member has transferred the money, with this reference. */
+/** For money that the member has transferred already: `reference` is the number of the transfer. */
 export function donationByTransfer(payer: Payer, donation: Donation, reference: string): Payments {
   return { ...donationByRequest(payer, donation, ''), serviceTransactionNumber: reference || undefined };
 }
@@ -164,7 +164,7 @@ export function videoPayment(payer: Payer, video: Video, means: Means): Payments
     ...videoFields(video),
     ...('card' in means && { notes: 'buy video', amount: payable }),
     Amount: payable,
-    // The post stands for the transaction here.
+    // The back end expects the id of the post in the field for the transaction.
     serviceTransactionNumber: postID === undefined ? undefined : String(postID),
     ...meansFields(payer.member, means),
   };
@@ -176,7 +176,7 @@ export function videoRequest(payer: Payer, video: Video, account: string): Payme
     ...videoFields(video),
     notes: 'buy video',
     amount: video.payable,
-    // Those from the payment pages for iOS too.
+    // The back end expects "Mobile" from the payment pages for iOS, too.
     paymentSource: 'Mobile',
   };
 }
@@ -193,7 +193,10 @@ export function cartPurchase(payer: Payer, goods: Goods, means: Means, isTest: b
   };
 }
 
-/** The cart of a purchase at once on a payment page, which knows the lines but not the sheet that chose them. */
+/**
+ * A product can be bought at once, without the cart. The payment page then gets only its lines, and makes the cart that the
+ * payment needs from them.
+ */
 export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCartItem[]): MemberCart {
   return {
     member_id: memberInfo?.id ?? 0,
@@ -204,7 +207,7 @@ export function cartOfLines({ memberInfo }: UserModel, memberCartItems: MemberCa
   };
 }
 
-/** Pays the one line that was bought at once, which no cart holds. */
+/** Pays for a product that was bought at once, without the member's cart. */
 export function directPurchase(payer: Payer, goods: Goods, cart: MemberCart, means: Means, isTest: boolean): Payments {
   const invoice = { ...cart.invoice, payment: noMarketPlacePayment(), purchase_order_items: [] };
   const memberCart = payer.source === 'Mobile' ? { ...cart, invoice } : cart;
@@ -236,7 +239,7 @@ export function orderCancellation(member: UserModel, order: PurchaseOrderHead): 
 /** Some orders list their amounts as texts. */
 const asNumber = (value: unknown) => Number(value);
 
-/** How payments for donations, tickets and videos begin. */
+/** The fields that payments for donations, tickets and videos have in common. */
 const payment = ({ member, service, source }: Payer): Payments => ({
   ...noPayment(),
   memberID: memberIDOf(member),
@@ -244,7 +247,7 @@ const payment = ({ member, service, source }: Payer): Payments => ({
   paymentServiceID: service.id,
 });
 
-/** The same for a service that collects by itself, where the member has the given account. */
+/** The same fields for a service that asks the member for the money itself, at the given account. */
 const request = (payer: Payer, account: string): Payments => ({
   ...payment(payer),
   payment_service_customer_id: account || undefined,
@@ -281,7 +284,7 @@ const videoFields = ({ channelID, contentID, contentType, postID }: Video) => ({
   paymentType: 'Video' as const,
 });
 
-/** Tickets and videos carry the member's e-mail address in the wallet record, whatever the means. */
+/** In payments for tickets and videos, the record of the wallet has the member's e-mail address, even if they pay by card. */
 const meansFields = ({ memberInfo }: UserModel, means: Means) => ({
   creditCardID: 0,
   creditCard: 'card' in means ? means.card : {},
@@ -313,7 +316,7 @@ function goodsFields(payer: Payer, goods: Goods, means: Means, isTest: boolean):
   };
 }
 
-/** The app adds the member's e-mail address to a typed account, the payment pages don't. */
+/** For a wallet account that is typed in, the app adds the member's e-mail address. The payment pages for iOS don't. */
 function walletForGoods({ member, source }: Payer, wallet: MobilePaymentAccount): MobilePaymentAccount {
   const isTypedInApp = source === 'Mobile' && !wallet.unique_id;
   return { ...wallet, emailAddress: wallet.emailAddress ?? (isTypedInApp ? member.memberInfo?.emailAddress : '') };

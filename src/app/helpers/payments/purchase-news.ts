@@ -5,10 +5,10 @@ interface Buyer {
   readonly name: string;
 }
 
-/** How the news of a sold product begins, for those who only know its name. */
+/** How a message about a sold product begins. Some messages have no id of the product: the app finds it by this text. */
 export const boughtBy = (productName: string) => `${productName} has been purchased by `;
 
-/** What the room of a live sale hears when less of a product is left. For a variant it names the product it belongs to. */
+/** Tells the room of a live sale that less of a product is left. For a variant, `productId` is the product it belongs to. */
 export function quantityNews(line: MemberCartItem, buyer: Buyer) {
   return {
     ...purchase(line, buyer),
@@ -18,7 +18,7 @@ export function quantityNews(line: MemberCartItem, buyer: Buyer) {
   };
 }
 
-/** What it hears of the purchase itself. The buyer reads a text of their own. */
+/** Tells the room of a live sale who has bought what. The buyer reads `current_user_description` instead. */
 export function purchaseNews(line: MemberCartItem, buyer: Buyer) {
   const bought = `${line.quantity} ${line.product?.name ?? ''}`;
   return {

@@ -9,8 +9,8 @@ interface Saved {
 }
 
 /**
- * The saved cards or wallet accounts in a reply, which come as JSON text. The back end refuses when there are none. One
- * without a `unique_id` can't be paid with: the payment service does not know it.
+ * The saved cards or wallet accounts in a reply, which come as JSON text. If there are none, the back end refuses. Without a
+ * `unique_id`, the payment service doesn't know a card: it is left out.
  */
 export function savedIn<Row extends Saved>(list: 'cards' | 'accounts', { status, data }: Reply<string | null>): Row[] {
   const saved = parseJson(status === 'success' ? data : null) as Partial<Record<typeof list, Row[]>> | undefined;

@@ -14,7 +14,7 @@ export interface Order {
   readonly countryID: number;
 }
 
-/** The lines of a cart by store, as they follow each other: a store that comes again later gets a second order. */
+/** Groups the lines of a cart by store. Only neighbours are grouped: if a store comes again later, it gets a second order. */
 export function groupByCartItems(lines: readonly MemberCartItem[]): StorePurchaseOrder[] {
   const orders: StorePurchaseOrder[] = [];
   for (const line of lines) {
@@ -40,7 +40,7 @@ export function groupByCartItems(lines: readonly MemberCartItem[]): StorePurchas
 
 export const NO_ADDRESS = 'Please add address to proceed';
 
-/** The order of the stores that the member has ticked. Refuses in the words for the first thing that is missing. */
+/** The order for the stores that the member has ticked. If something is missing, the error says what. */
 export function orderFrom(
   stores: readonly StorePurchaseOrder[],
   addresses: readonly MemberShippingAddress[],
@@ -61,8 +61,8 @@ export function orderFrom(
 }
 
 /**
- * The orders of the stores as a payment carries them. A store delivers all of its orders at once, and for nothing if it has no
- * charge of its own.
+ * The orders as a payment needs them. If a store has several, only the first one has its delivery charge. A store without a
+ * charge delivers for nothing.
  */
 export function ordersToPay(
   { stores, address }: Order,

@@ -8,14 +8,14 @@ type TicketTerms = Pick<
   'ticketPrice' | 'ticketDiscount' | 'ticketDiscountOnQty' | 'remainingTickets' | 'ticketsLimitPerPerson'
 >;
 
-/** What so many tickets cost, in the texts that the member reads and the payment carries. */
+/** What the tickets cost, as texts: the member reads them, and the payment has the same. */
 export function ticketAmounts({ ticketPrice, ticketDiscount, ticketDiscountOnQty }: TicketTerms, quantity: number) {
   const isReduced = ticketDiscountOnQty > 0 && quantity >= ticketDiscountOnQty;
   const reduction = isReduced ? ticketDiscount : 0;
   return {
     unitPrice: money(ticketPrice),
     total: money(ticketPrice * quantity),
-    // With the blank that payments without a discount carry.
+    // The back end expects this blank in payments without a discount.
     discount: isReduced ? money(reduction * quantity) : ' 0',
     payable: money((ticketPrice - reduction) * quantity),
   };
@@ -26,7 +26,7 @@ export function mostTickets({ remainingTickets, ticketsLimitPerPerson }: TicketT
   return Math.min(remainingTickets, ticketsLimitPerPerson || Infinity);
 }
 
-/** How many tickets the member wants: no more than there are, also when others have bought some meanwhile. */
+/** How many tickets the member has chosen. The number goes down when others have bought some and fewer are left. */
 export const ticketQuantity = (event: () => TicketTerms | undefined) =>
   linkedSignal<number, number>({
     source: () => {

@@ -1,8 +1,12 @@
 import { PaymentService, PaymentServiceModel } from '../../models/payments.model';
 
 /**
- * How a service takes money: from a card that is verified before; from an Easypaisa wallet, whose owner approves it there; by
- * a request to the account there that the member names; from the cash in the member's e-wallet, at once; or by the courier.
+ * How a payment service takes money:
+ * - `card`: from a card, after its security code was checked
+ * - `wallet`: from an Easypaisa wallet, whose owner approves the payment there
+ * - `request`: the service asks for the money at the account that the member names
+ * - `cash`: at once from the cash in the member's e-wallet
+ * - `courier`: the courier takes it
  */
 export type Way = 'card' | 'wallet' | 'request' | 'cash' | 'courier';
 
@@ -17,11 +21,11 @@ const kinds: Partial<Record<number, Kind>> = {
 const donation = { card: 'card', easypaisa: 'request', collecting: 'request' } as const;
 const content = { card: 'card', easypaisa: 'wallet', collecting: 'request' } as const;
 
-/** What is paid for, and in which way each kind of service takes money for it. What is not named here shows nowhere. */
+/** What can be paid for, and how each kind of service takes money for it. A kind that is missing here is not offered. */
 const purposes = {
   donation,
   liveDonation: { ...donation, walletCash: 'cash', cashOnDelivery: 'courier' },
-  /** On a page, for who has an iPhone. */
+  /** Donations to a live session on a payment page for iOS. */
   liveDonationOnPage: { ...donation, walletCash: 'cash', cashOnDelivery: 'request' },
   /** Tickets and videos. */
   content: { ...content, walletCash: 'cash' },
@@ -31,15 +35,15 @@ const purposes = {
 
 export type Purpose = keyof typeof purposes;
 
-/** Undefined where the service can't pay for this. Those that the app does not know by their ids collect by themselves. */
+/** Undefined if the service can't pay for this. A service whose id is not in `kinds` takes payment requests. */
 export function wayOf({ id, isCreditCard }: PaymentServiceModel, purpose: Purpose): Way | undefined {
   const ways: Partial<Record<Kind, Way>> = purposes[purpose];
   return ways[isCreditCard ? 'card' : (kinds[id] ?? 'collecting')];
 }
 
 /**
- * Those of a country's services that can pay for this. The cash in an e-wallet is in the currency of its member's region, and
- * pays nothing in any other.
+ * The services of a country that can pay for this. The cash in the member's e-wallet is in the currency of their own region, so
+ * it can only be used there.
  */
 export function servicesFor(
   purpose: Purpose,

@@ -1,4 +1,4 @@
-/** The tags of a post or channel, which come separated by commas, each with "#" before it. */
+/** The tags of a post or channel. They come as one text, separated by commas, and get a "#" in front. */
 export function hashTags(tags: string | null | undefined): string[] {
   return (tags ?? '')
     .split(',')

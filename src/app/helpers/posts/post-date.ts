@@ -3,7 +3,7 @@ import { dateText } from '../../pipes/date-text.pipe';
 
 const DAY = 86_400_000;
 
-/** The time line of a card: "3 days ago" for a week, then the date. */
+/** The time on the card of a post: "3 days ago" for a week, then the date. */
 export function postDate(moment: string, now = new Date()): string {
   const days = (dayOf(now) - dayOf(new Date(moment))) / DAY;
   return days > 7 ? dateText(moment, 'mediumDate') : postAge(moment);
@@ -13,7 +13,7 @@ export function postAge(moment: string): string {
   return new DateAgoPipe().transform(moment);
 }
 
-/** Days count by the calendar: late yesterday is a day ago. */
+/** Numbers the days of the calendar. So a post from late yesterday is one day old, even after an hour. */
 function dayOf(moment: Date): number {
   return Date.UTC(moment.getFullYear(), moment.getMonth(), moment.getDate());
 }

@@ -3,10 +3,13 @@ import { parseJson } from '../parse-json';
 
 const KEPT = 'timelineData_Community';
 
-/** Posts. Phones give little room, and a longer list would take longer to write than a scroll can wait. */
+/** The most posts that are kept. Phones give little storage, and writing a longer list would interrupt scrolling. */
 const MOST = 200;
 
-/** What the member's communities have posted, kept for the next visit until the app ends or the member signs out. */
+/**
+ * The posts of the member's communities, shown at once at the next visit. They are kept until the app ends or the member signs
+ * out.
+ */
 export const timelineCache = {
   read(): PostModel[] | undefined {
     const posts = parseJson(sessionStorage.getItem(KEPT));

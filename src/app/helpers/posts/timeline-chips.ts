@@ -1,10 +1,10 @@
 import { PostFilter } from '../../models/post.model';
 
-/** What a timeline of all kinds of posts can be narrowed to. */
+/** A chip that narrows a timeline to one kind or one category of posts. */
 export interface TimelineChip {
   readonly value: number;
   readonly label: string;
-  /** The kind of post that it asks for. The others ask for a category, by their value. */
+  /** The kind of post to load. Without it, `value` is the id of a category. */
   readonly type?: PostFilter;
 }
 

@@ -11,7 +11,7 @@ export const accountOperations = (client: RestClient) => ({
   /** `data` is 1, as a number or a text, when the password is right. */
   AuthenticateUser: (user: Pick<UserModel, 'id' | 'password'>) =>
     client.post<number | string>(path`User/AuthenticateUser`, user, neverTwice),
-  /** The record comes without a token: see `reloadAccount` of the signed-in member. */
+  /** The record has no token. To reload the signed-in member, use `reloadAccount` of the `AuthenticationService`. */
   getUserData: (id: number) => client.get<UserModel>(path`User/GetUserData/${id}`),
   IsAppInstalled: (user: Pick<UserModel, 'id'>) => client.post(path`User/IsAppInstalled`, user, repeatable),
   UpdateUserDeviceID: (userID: number, deviceID: string) =>
@@ -19,7 +19,7 @@ export const accountOperations = (client: RestClient) => ({
 
   registerMember: (member: MemberModel) => client.post(path`Member/Register`, member, neverTwice),
   GetMemberProfile: (memberID: number) => client.get<MemberModel>(path`Member/GetMemberProfile/${memberID}`),
-  /** A second try would find the old password changed already. */
+  /** Never sent twice: after a change of the password, the old one would be wrong at the second try. */
   UpdateMemberProfile: (member: MemberModel) => client.post(path`Member/UpdateMemberProfile`, member, neverTwice),
   CheckingEmail: (email: string, userID: number) => client.get(path`Member/CheckingEmail/${email}/${userID}`),
   CheckingPhone: (phoneNum: string | number, memberID: number) =>

@@ -5,7 +5,7 @@ import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 export const cartOperations = (client: RestClient) => ({
   /** "warning" when stock is short: `data` then has only a `quantity`, the units still available. */
   AddCartItem: (obj: MemberCart) => client.post<MemberCartItem>(path`Member/AddCartItem`, obj, neverTwice),
-  /** The same for a purchase at once, which the payment page for iOS reads back. */
+  /** Stores a product that is bought at once, for the payment page for iOS. It answers as `AddCartItem` does. */
   AddMemberCartIosItem: (obj: MemberCart) =>
     client.post<MemberCartItem>(path`Member/AddMemberCartIosItem`, obj, neverTwice),
   /** The whole cart for 0, else the one line with that id. */

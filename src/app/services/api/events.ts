@@ -7,7 +7,7 @@ export const eventOperations = (client: RestClient) => ({
   GetEventsByChannelID: (channelID: number) =>
     client.get<EventModel[]>(path`Organization/GetEventsByChannelID/${channelID}`),
   AddEventFollowUp: (obj: MemberEventModel) => client.post(path`Member/AddEventFollowUp`, obj, neverTwice),
-  /** A refusal stands for none. */
+  /** A refusal means that there are none. */
   GetMemberFollowedEvents: (memberID: number) =>
     client.get<FollowedEvent[]>(path`Member/GetMemberFollowedEvents/${memberID}`),
   DeleteEventFollowUp: (obj: FollowedEventKey) => client.post(path`Member/DeleteEventFollowUp`, obj, neverTwice),

@@ -19,7 +19,7 @@ export const gameShowOperations = (client: RestClient) => ({
   GetShowDetails: () => client.get<ShowDetails>(path`GameShows/GetShowDetails`),
   InsertShowParticipants: (show_id: number, user_id: number) =>
     client.get(path`GameShows/InsertShowParticipants/${show_id}/${user_id}`, neverTwice),
-  /** The back end judges the answer by itself, whatever `is_correct` says. */
+  /** The back end decides whether the answer is right, and ignores `is_correct`. */
   InsertShowQuestionnaireAnswers: (
     show_id: number,
     show_question_id: number,
@@ -39,10 +39,10 @@ export const gameShowOperations = (client: RestClient) => ({
   /** Whether the member will be told when the show starts. */
   GetShowNotification: (user_id: number, show_id: number) =>
     client.get<boolean>(path`GameShows/GetShowNotification/${user_id}/${show_id}`),
-  /** Turns that notice on or off and answers which. */
+  /** Turns that message on or off, and answers whether it is on. */
   AddDeleteShowNotifications: (user_id: number, show_id: number) =>
     client.get<boolean>(path`GameShows/AddDeleteShowNotifications/${user_id}/${show_id}`, neverTwice),
-  /** Takes a region. Without a planned show the reply is a refusal. */
+  /** `id` is a region. If no show is planned, the back end refuses. */
   GetUpcomingGameShow: (id: number) => client.get<ShowsModel>(path`GameShows/GetUpcomingGameShow/${id}`),
   /** Takes a region. */
   GetEndedGameShowsByRegionID: (id: number) =>

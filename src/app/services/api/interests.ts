@@ -6,7 +6,7 @@ export const interestOperations = (client: RestClient) => ({
   getCategories: () => client.get<InterestCategory[]>(path`Common/GetCategories`),
   getSubCategories: (id: number) => client.get<InterestOption[]>(path`Common/GetSubCategories/${id}`),
   getSubCategoryPrefixes: (id: number) => client.get<InterestOption[]>(path`Common/GetSubCategoryPrefixes/${id}`),
-  /** Takes a list, also for one choice. */
+  /** The back end expects a list, even for a single interest. */
   updateMemberCatergoryPreference: (interests: CatergoryPreference[]) =>
     client.post(path`Member/UpdateInterests`, interests, repeatable),
   GetChannelsBySubCategory: (id: number, memberID: number) =>

@@ -11,13 +11,13 @@ import { RelationalPostRow } from '../../models/post.model';
 import { ProductModel } from '../../models/product.model';
 import { neverTwice, path, repeatable, RestClient, singleAttempt } from '../rest-client';
 
-/** The back end expects these three lists ahead of what a session is changed or reported with. */
+/** The back end expects these three lists in each request about a session, before all other fields. */
 const withLists = <Body>(body: Body) => ({ purchaseOrders: [], memberCartItems: [], selectedProducts: [], ...body });
 
 type NewComment = Partial<LiveSessionCommentModel>;
 
 export const liveSessionOperations = (client: RestClient) => ({
-  /** Pages count from 0. The keyword "All" filters nothing; the types are 0 all, 1 communities, 2 stores. */
+  /** Pages count from 0. The keyword "All" finds all sessions. The types are 0 for all, 1 for communities and 2 for stores. */
   GetLiveTimeLine: (memberid: number, pageNum: number, keyword: string, communitytpeid: number | string) =>
     client.get<LiveSessionModel[]>(path`GoLive/GetLiveTimeLine/${memberid}/${pageNum}/${keyword}/${communitytpeid}`),
   /** Asks for sessions of every type, whatever the second argument says. */
@@ -50,7 +50,7 @@ export const liveSessionOperations = (client: RestClient) => ({
     client.get(path`GoLive/EndLiveSession/${sessionId}/${isPost}/${isEndedByUser}`, repeatable),
 
   GetMediaServerInfo: () => client.get<MediaServerInfo>(path`Common/GetMediaServerInfo`),
-  /** Not repeated: each entry of a live screen counts its viewer once at most. */
+  /** Sent only once, so that no viewer is counted twice. */
   AddLiveSessionViewersCount: (obj: LiveSessionViewer) =>
     client.post(path`Common/AddLiveSessionViewersCount`, withLists(obj), singleAttempt),
   UpdateSubscriberCount: (livesessionmodel: WatchTimeReport) =>
@@ -59,10 +59,10 @@ export const liveSessionOperations = (client: RestClient) => ({
   GenerateLiveSessionToken: (eventId: number | string, userId: number, sessionId: string) =>
     client.get<string>(path`Common/GenerateLiveSessionToken/${eventId}/${userId}/${sessionId}/`),
 
-  /** Takes the numeric id. Without a product it answers all of them. */
+  /** `liveSessionID` is the number of the session, not the id of its stream. Without a `productID`, all products are answered. */
   GetLiveSessionProducts: (liveSessionID: number, productID = 0) =>
     client.get<ProductModel[] | null>(path`Store/GetLiveSessionProducts/${liveSessionID}/${productID}`),
-  /** Takes the numeric id. */
+  /** `sessionid` is the number of the session, not the id of its stream. */
   GetLiveSessionPurchaseItems: (sessionid: number, memberid: number) =>
     client.get<MemberCartItem[] | null>(path`Store/GetLiveSessionPurchaseItems/${sessionid}/${memberid}`),
   GetProducts: (liveSessionID: number) => client.get<ProductModel[]>(path`Store/GetProducts/${liveSessionID}`),

@@ -5,7 +5,7 @@ import { neverTwice, path, payment, RestClient } from '../rest-client';
 export const paymentOperations = (client: RestClient) => ({
   getMerchantPaymentServicesRegionwise: (regionID: number, type: 'payment' | 'donate') =>
     client.get<PaymentServiceModel[] | null>(path`Store/getMerchantPaymentServicesRegionwise/${regionID}/${type}`),
-  /** For donations, by whatever service. */
+  /** All payment services for donations, not only PayPal. */
   GetPayPalPaymentServices: () => client.get<PaymentServiceModel[] | null>(path`Channel/GetPayPalPaymentServices`),
   GetPaymentRegionServices: (regionID: number) =>
     client.get<PaymentServiceModel[]>(path`Common/GetPaymentRegionServices/${regionID}`),
@@ -16,7 +16,7 @@ export const paymentOperations = (client: RestClient) => ({
 
   PayDonation: (obj: Payments) => client.post(path`Member/MakePayment`, obj, payment),
   MakePayment: (obj: Payments) => client.post(path`Member/MakePayment`, obj, payment),
-  /** For services that collect the payment by themselves. */
+  /** For services that take payment requests. */
   SaveDonationInfo: (obj: Payments) => client.post(path`Member/SaveDonationInfo`, obj, payment),
   MakeMarketplacePayment: (marketplacePayment: MarketPlacePayment) =>
     client.post(path`Member/MakeMarketplacePayment`, marketplacePayment, payment),
@@ -25,11 +25,13 @@ export const paymentOperations = (client: RestClient) => ({
 
   /** JSON text of a record whose `accounts` is a list of `SavedWalletAccount`; empty when none is saved. */
   GetUsersEasyPaisaAccounts: (obj: Payments) => client.post<string | null>(path`Member/GetUsersEasyPaisaAccounts`, obj),
-  /** Asks the wallet service about an order. A payment that has arrived is told once, by the status "SUCCESS" in capitals. */
+  /**
+   * Asks the wallet service whether a payment has arrived. If so, the status is "SUCCESS" in capitals, but only the first time.
+   */
   GetEasypaisaTxDetails: (obj: EasypaisaInquiry) => client.post(path`Member/GetEasypaisaTxDetails`, obj, neverTwice),
   GetDenomsByContentID: (contentID: number | string, contentType: string) =>
     client.get<Denomination[]>(path`Channel/GetDenomsByContentID/${contentID}/${contentType}`),
-  /** What was collected for a post. */
+  /** The sum of the donations to a post. */
   GetTotalAmountByPostID: (postid: number | string) =>
     client.get<number>(path`Channel/GetTotalAmountByPostID/${postid}/`),
 });

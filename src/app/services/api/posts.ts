@@ -3,14 +3,14 @@ import { ImageComment, PostCommentModel } from '../../models/post-comment.model'
 import { ImageLike, PostLike, RelationalPostLike } from '../../models/post-reaction.model';
 import { neverTwice, path, repeatable, RestClient } from '../rest-client';
 
-/** Those on "Sql" take a post's `sqlID`, the others its `id`. */
+/** Operations with "Sql" in their name take the `sqlID` of a post, all others its `id`. */
 export const postOperations = (client: RestClient) => ({
   GetPostDetailByMemberID: (id: string, memberID: number) =>
     client.get<PostModel>(path`Post/GetPostDetailByMemberID/${id}/${memberID}`),
   getPostDetail: (id: string) => client.get<PostModel>(path`Public/GetPostDetail/${id}`),
   GetPostDetailBySqlID: (id: number, memberID: number) =>
     client.get<PostModel>(path`Post/GetPostDetailBySqlID/${id}/${memberID}`),
-  /** Each amount that was donated. */
+  /** The amounts of all donations. */
   GetDonationsCount: (id: string) => client.get<(number | string)[]>(path`Post/GetDonationsCount/${id}`),
 
   /** Turns the like on or off; answers the new count. */
@@ -31,7 +31,7 @@ export const postOperations = (client: RestClient) => ({
   AddPostComments: (body: PostCommentModel) => client.post(path`Post/AddPostComment`, body, neverTwice),
   AddPostCommentSql: (body: PostCommentModel) => client.post(path`Post/AddPostCommentSql`, body, neverTwice),
   AddUpdateImageCommentSql: (body: ImageComment) => client.post(path`Post/AddUpdateImageCommentSql`, body, neverTwice),
-  /** Takes the whole row of the list, which also names the comment; for posts of both stores. */
+  /** The back end expects the whole row of the comment. Works for the posts of both stores. */
   DeletePostComments: (body: PostCommentModel) => client.post(path`Post/DeletePostComment`, body, neverTwice),
   EditPostComments: (body: PostCommentModel) => client.post(path`Post/EditPostComments`, body, repeatable),
   DeletePostCommentSql: (body: PostCommentModel) => client.post(path`Post/DeletePostCommentSql`, body, neverTwice),

@@ -4,15 +4,15 @@ import { NewProduct, ProductModel, ProductQAndA, TypedProduct } from '../../mode
 import { bare, neverTwice, path, repeatable, RestClient } from '../rest-client';
 
 export const productOperations = (client: RestClient) => ({
-  // What a merchant does with the products of a store.
+  // For merchants: the products of a store.
   GetStoreProducts: (communityID: number) => client.get<ProductModel[]>(path`Store/GetStoreProducts/${communityID}`),
   InsertProduct: (prd: TypedProduct<NewProduct>) =>
     client.post<ProductModel>(path`Store/InsertProduct`, prd, neverTwice),
   EditProduct: (prd: TypedProduct<ProductModel>) => client.post(path`Store/EditProduct`, prd, repeatable),
   DeleteMainProduct: (prd: ProductModel) => client.post(path`Store/DeleteMainProduct`, prd, neverTwice),
-  /** Takes the product out of the live sale that its `liveSessionID` names. */
+  /** Removes the product from the live sale with this `liveSessionID`. */
   DeleteProduct: (prd: ProductModel) => client.post(path`Store/DeleteProduct`, prd, neverTwice),
-  /** Shows the product to the audience of the live sale, or takes it down, by its `isCurrentProduct`. */
+  /** If `isCurrentProduct` is true, the audience of the live sale sees the product. Otherwise it is hidden again. */
   SetCurrentProduct: (prd: ProductModel) => client.post<ProductModel>(path`Store/SetCurrentProduct`, prd, repeatable),
   UploadProductImage: (selectedImageFile: File) => client.cdn.post(path`api/UploadProductImage`, selectedImageFile),
 
@@ -30,7 +30,7 @@ export const productOperations = (client: RestClient) => ({
 
   GetProductQuestions: (product_id: number, channel_id: number) =>
     client.get<ProductQAndA[]>(path`Store/GetProductQuestions/${product_id}/${channel_id}`, bare),
-  /** At most two questions, then how many there are; "warning" when there are none. */
+  /** At most two questions, and the number of all. The status is "warning" if there are none. */
   GetTop2ProductQuestions: (product_id: number, channel_id: number) =>
     client.get<[questions: ProductQAndA[], total: number]>(
       path`Store/GetTop2ProductQuestions/${product_id}/${channel_id}`,

@@ -1,7 +1,7 @@
 import { ReviewModel, ReviewsPercentage } from '../../models/review.model';
 import { neverTwice, path, RestClient } from '../rest-client';
 
-/** Pages start at 0. Status "warning" stands for no reviews. */
+/** Pages count from 0. The status "warning" means that there are no reviews. */
 export const reviewOperations = (client: RestClient) => ({
   GetReviews: (channel_id: number, product_id: number, page: number) =>
     client.get<ReviewModel[] | null>(path`Channel/GetReviews/${channel_id}/${product_id}/${page}`),

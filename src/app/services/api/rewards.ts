@@ -22,7 +22,7 @@ export const rewardOperations = (client: RestClient) => ({
   GetReferralMembers: (referralCode: string) =>
     client.get<ReferralMember[]>(path`Public/GetReferralMembers/${referralCode}`),
   SendRewardUpdateNotification: (id: number) => client.get(path`Reward/SendRewardUpdateNotification/${id}`, neverTwice),
-  /** Takes the account id, unlike its neighbours. */
+  /** Takes the id of the account. The operations around it take the id of the member. */
   getRewardAmount: (user_id: number) => client.get<{ data: number }>(path`Ads/GetRewardAmount/${user_id}`),
   InsertRedeemRequest: (obj: RedeemRequestModel) => client.post(path`Reward/InsertRedeemRequest`, obj, singleAttempt),
   /** The member's last withdrawal, if there is one. */

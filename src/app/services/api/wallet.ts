@@ -6,7 +6,7 @@ import { neverTwice, path, RestClient } from '../rest-client';
 export const walletOperations = (client: RestClient) => ({
   getMemberBonusVouchers: (memberId: number, countryId: number) =>
     client.get<BonusVoucher[]>(path`Member/GetMemberBonusVouchers/${memberId}/${countryId}`),
-  /** The voucher needs no further notice. Without `data` it was not taken note of. */
+  /** Tells the back end that the member has seen the voucher. Without `data` in the answer, that was not stored. */
   AcknowledgedVoucher: (obj: BonusVoucher & { member_id: number }) =>
     client.post(path`Member/AcknowledgedVoucher`, obj, neverTwice),
   /** No `data` when the code is used or expired. */
@@ -16,6 +16,6 @@ export const walletOperations = (client: RestClient) => ({
     client.get<EwalletBalance>(path`Member/GetMemberEwalletCoins/${memberID}`),
   getCoinsRedeemPolicys: (countryId: number) =>
     client.get<CoinsRedeemPolicy[]>(path`Member/GetCoinsRedeemPolicys/${countryId}`),
-  /** Of all regions. */
+  /** The rates of all regions. */
   GetRedeemCoinRate: () => client.get<RedeemCoinRate[]>(path`Member/GetRedeemCoinRate`),
 });

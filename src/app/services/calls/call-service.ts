@@ -7,7 +7,7 @@ import { latePart } from '../../helpers/late-part';
 import { VideoCallKeys } from '../../models/credentials.model';
 import { ApiService } from '../api.service';
 
-/** What the service tells of calls. Each belongs to a session, which is one call. */
+/** The events of the call service. Each has a session, which stands for one call. */
 export interface CallListeners {
   readonly onCallListener: Calls.OnCallListener;
   readonly onAcceptCallListener: Calls.OnAcceptCallListener;
@@ -20,22 +20,25 @@ export interface CallListeners {
 }
 
 export interface CallLine {
-  /** A call to this id, which nobody hears of yet. */
+  /** Prepares a call to this id. The other side hears nothing of it yet. */
   call(opponentID: number): Calls.Session;
-  /** The name behind an id at the service, which is all that a call tells of its caller. */
+  /** The name of a caller. A call itself only tells the caller's id at the service. */
   nameOf(id: number): Promise<string | null | undefined>;
-  /** Lets go of a call. While its caller goes on trying, it is offered anew. */
+  /** Makes the library forget a call. If the caller is still trying, the call is offered again. */
   forget(session: Calls.Session): void;
-  /** A change of network leaves a line dead, and nobody closes it: if it is silent, the member is signed in again. */
+  /**
+   * After a change of network, the line may be dead, although nobody has closed it. This tests it, and connects again if there is
+   * no answer.
+   */
   tryOut(): void;
 }
 
-/** What connectycube 6.1 doesn't declare of its connection. Browsers alone take a minute to close a dead one. */
+/** A part of connectycube 6.1 without a type. Without it, browsers take a minute to close a dead connection. */
 interface Closable {
   disconnect(): Promise<unknown>;
 }
 
-/** The kind of call, as the service's library numbers it. */
+/** The number of video calls in the service's library. */
 const VIDEO = 1;
 
 /** The way to the video-call service. */
@@ -43,12 +46,11 @@ const VIDEO = 1;
 export class CallService {
   private readonly api = inject(ApiService);
 
-  /** Who calls, until the member or somebody else has answered. The name follows. */
+  /** The caller, until somebody has answered the call. Their name is added once it is known. */
   readonly offer = signal<{ readonly caller: string } | undefined>(undefined);
 
   /**
-   * Signs the member in, and out when it is unsubscribed. In between the listeners hear of calls, except while the line is
-   * lost: then it is undefined.
+   * Signs the member in until it is unsubscribed. Emits undefined while the line is lost: the listeners then hear of no calls.
    */
   signIn(listeners: CallListeners): Observable<CallLine | undefined> {
     return forkJoin([
@@ -66,7 +68,7 @@ function connect(
   listeners: CallListeners,
 ): Observable<CallLine | undefined> {
   return new Observable((subscriber) => {
-    // The log of connectycube 6.1 has secrets and addresses in it, whatever its mode. Only `false` ends it, which is not declared.
+    // In every mode, connectycube 6.1 logs secrets and addresses. Only `false` turns that off, which its types don't know.
     const options: unknown = { debug: false, ...(endpoints && { endpoints }) };
     service.init(credentials, options as Config.Options);
     Object.assign(service.videochat, listeners);
@@ -83,7 +85,7 @@ function connect(
           .pingWithTimeout()
           .catch(() => {
             subscriber.next(undefined);
-            // The library opens another one then, and the call that is under way goes on.
+            // The library then opens a new connection, and a call goes on.
             return (service.chat.xmppClient as unknown as Closable).disconnect();
           })
           .finally(() => (trial = undefined));
@@ -98,7 +100,7 @@ function connect(
       (failure: unknown) => subscriber.error(failure),
     );
     return () => {
-      // Closed too early, connectycube 6.1 would report a failure, and a trial that still runs would open another line.
+      // The connection is closed only when nothing is pending: connectycube 6.1 would report a failure, or connect again.
       void connected
         .catch(() => undefined)
         .then(() => trial)

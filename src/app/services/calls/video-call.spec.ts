@@ -30,7 +30,7 @@ class FakeSession {
   readonly currentUserID = memberID;
   readonly told: string[] = [];
   readonly tracks: FakeTrack[] = [];
-  /** It learns who calls only after the offer has been heard. */
+  /** The session only knows its caller after the listeners have heard of the call. */
   isKnown = false;
   camera = Promise.resolve();
 
@@ -130,7 +130,7 @@ beforeEach(() => {
   vi.spyOn(HTMLMediaElement.prototype, 'pause').mockReturnValue();
 });
 afterEach(() => {
-  // A call that goes on ends with its page.
+  // Leaving the page ends a call that is still going on.
   TestBed.resetTestingModule();
   vi.useRealTimers();
   vi.unstubAllGlobals();
@@ -310,7 +310,7 @@ it('shows the screen in place of the camera until the browser ends it, and the m
   const session = ring();
   await call.acceptCall();
   await call.sharingScreen();
-  // Of a single camera, one that is not in use has not been pulled out.
+  // With only one camera left, the one in use counts as pulled out. While the screen is shared, no camera is in use.
   vi.spyOn(devices, 'enumerateDevices').mockResolvedValueOnce([{ kind: 'videoinput', deviceId: 'front' } as never]);
   hear('onRemoteStreamListener', session, doctorID, session.stream);
   await vi.advanceTimersByTimeAsync(0);
@@ -389,7 +389,7 @@ it('stays muted with another camera, but not in the next call', async () => {
   const session = ring();
   await call.acceptCall();
   hear('onRemoteStreamListener', session, doctorID, session.stream);
-  // Connected, and interrupted for a while.
+  // The numbers of the states "connected" and "interrupted".
   hear('onSessionConnectionStateChangedListener', session, doctorID, 2 as never);
   hear('onSessionConnectionStateChangedListener', session, doctorID, 4 as never);
   await vi.advanceTimersByTimeAsync(60_000);

@@ -22,7 +22,7 @@ import { CallLine, CallListeners, CallService } from './call-service';
 
 /** Milliseconds after which signing in has failed. */
 const SIGN_IN_TIME = 20_000;
-/** Milliseconds after which a call that no picture has reached is over. */
+/** Milliseconds after which a call without a picture is given up. */
 const CONNECTING_TIME = 30_000;
 /** Milliseconds for which a notice shows. */
 const TIME_TO_READ = 3000;
@@ -30,8 +30,8 @@ const TIME_TO_READ = 3000;
 const CONNECTED = [2, 6];
 
 /**
- * The calls that a member gets while a screen shows: `call = new VideoCall()`. Each visit signs in to the call service and
- * waits. Camera, microphone, call and sign-in end with it.
+ * Receives calls while its page is open: `call = new VideoCall()`. Each visit signs in to the call service and waits for a call.
+ * When the page is left, the call ends, and camera and microphone are turned off.
  */
 export class VideoCall {
   private readonly phone = inject(Phone);
@@ -39,7 +39,7 @@ export class VideoCall {
 
   readonly connection = signal<'connecting' | 'connected' | 'failed'>('connecting');
   readonly status = signal<'not-started' | 'started' | 'ended'>('not-started');
-  /** What there is to see. A call and its end stay in sight while the line is lost. */
+  /** What the screen shows. While the line is lost, it still shows a call, or that it has ended. */
   readonly stage = computed(() => (this.status() === 'not-started' ? this.connection() : this.status()));
   readonly offer = this.service.offer;
   readonly notice = signal('');
@@ -65,9 +65,9 @@ export class VideoCall {
   private line?: CallLine;
   /** The call that is offered or under way. */
   private session?: Calls.Session | undefined;
-  /** Another device of the account has answered, too. */
+  /** Whether the call was accepted on another device of the same account, too. */
   private isShared = false;
-  /** Ends with the call. */
+  /** What belongs to the call, and ends with it. */
   private stayInCall?: Subscription;
 
   constructor() {
@@ -80,7 +80,7 @@ export class VideoCall {
       const hangUp = () => {
         if (this.session) this.stopCall();
       };
-      // A page that is closed or loaded again is not left.
+      // A page that is closed or reloaded sends no event for leaving it.
       visit.add(fromEvent(window, 'pagehide').subscribe(hangUp));
       visit.add(() => {
         hangUp();
@@ -107,7 +107,7 @@ export class VideoCall {
       )
       .subscribe({
         next: (line) => {
-          // Without a line, neither side would hear of the other any more: a call that has not come about yet is dropped.
+          // Without a line, neither side can hear from the other: a call that is not connected yet is dropped.
           if (!line && this.session && !isOwn(this.session) && this.isConnected() === undefined) {
             this.line?.forget(this.session);
             this.waitOn();
@@ -119,7 +119,7 @@ export class VideoCall {
       });
   }
 
-  /** The library opens another line by itself. When that one hangs, signing in has failed. A call that is under way goes on. */
+  /** The library connects again by itself. If that takes too long, signing in has failed, except during a call. */
   private lostLine(): Observable<undefined> {
     return interval(SIGN_IN_TIME).pipe(
       filter(() => !this.session),
@@ -142,7 +142,7 @@ export class VideoCall {
 
   async acceptCall(): Promise<void> {
     const { session } = this;
-    // A second tap finds no offer any more.
+    // At a second tap, the call has been accepted already.
     if (!session || !this.offer()) return;
     this.stopRinging();
     const joined = this.join(session, () => {
@@ -158,13 +158,16 @@ export class VideoCall {
     this.stayInCall?.add(interval(1000).subscribe((ticks) => this.seconds.set(ticks + 1)));
   }
 
-  /** If the answer is lost on its way, no picture comes, and the camera would stay on. */
+  /**
+   * The other side may never hear that the call was accepted. Then no picture comes, and the call must end, or the camera would
+   * stay on.
+   */
   private awaitPicture(): void {
     const isMissing = () => this.isConnected() === undefined || this.isTaken;
     this.stayInCall?.add(timer(CONNECTING_TIME).subscribe(() => isMissing() && this.loseCall()));
   }
 
-  /** Opens camera and microphone, and then the way to the other side. */
+  /** Turns on camera and microphone, and then connects to the other side. */
   private async join(session: Calls.Session, answer: () => void): Promise<void> {
     const stay = new Subscription();
     this.stayInCall = stay;
@@ -206,13 +209,13 @@ export class VideoCall {
     for (const track of this.ownPicture()?.getAudioTracks() ?? []) track.enabled = !this.isMuted();
   }
 
-  /** In place of the camera, until the member ends it here or in the browser. */
+  /** Shows the screen instead of the camera, until the member stops that here or in the browser. */
   async sharingScreen(): Promise<void> {
     if (this.isSharingScreen()) return this.stopSharingScreen();
     const { session } = this;
     if (!session) return;
     try {
-      // No sound is asked for, so that the microphone stays as it is.
+      // Only a picture is requested, so that the microphone stays as it is.
       const picture = await session.getDisplayMedia({ video: { frameRate: { ideal: 10, max: 15 } } });
       if (session !== this.session) {
         stop(picture);
@@ -244,7 +247,7 @@ export class VideoCall {
     for (const track of tracks) track.stop();
     for (const deviceId of [next, current]) {
       try {
-        // The microphone stays as it is, muted or not.
+        // Only a picture is requested, so that the microphone stays on or muted.
         const changed = await session.getUserMedia({ video: { deviceId: { exact: deviceId } } });
         if (session !== this.session) stop(changed);
         return;
@@ -259,11 +262,11 @@ export class VideoCall {
     onCallListener: (session) => {
       if (session.initiatorID === session.currentUserID) return;
       if (this.session?.initiatorID === session.initiatorID) {
-        // Nobody calls twice at once: the call before is dead, and only this side has not noticed.
+        // The same caller calls again. So their first call has ended, and this side has not noticed.
         this.waitOn();
       }
       if (this.session) {
-        // Only after this moment does the session know whom to answer.
+        // The session only knows its caller after this event.
         queueMicrotask(() => session.reject({ busy: true }));
         return;
       }
@@ -291,7 +294,7 @@ export class VideoCall {
     onStopCallListener: (session, userID) => {
       if (session !== this.session) return;
       const isOver = userID === session.initiatorID || isOwn(session);
-      // Without another participant the call goes on.
+      // If another participant leaves, the call goes on.
       this.tell(isOver ? 'opponent has stopped the call' : 'opponent has left the call');
       if (isOver) this.stopCall();
     },
@@ -310,7 +313,7 @@ export class VideoCall {
       if (CONNECTED.includes(state)) this.isConnected.set(true);
       else if (this.isConnected()) this.isConnected.set(false);
     },
-    // It closes also when the other side has hung up. That is told right after.
+    // The session also closes when the other side hangs up. The event for that comes right after, so this waits for it.
     onSessionCloseListener: (session) =>
       queueMicrotask(() => {
         if (session === this.session) this.loseCall();
@@ -325,7 +328,7 @@ export class VideoCall {
     if (session === this.session && this.offer()) this.offer.set({ caller: name ?? 'Your doctor' });
   }
 
-  /** The doctor talks to the other device. This one may seem connected, but no picture comes. */
+  /** The doctor talks to another device of the member. This one may seem connected, but gets no picture. */
   private get isTaken(): boolean {
     return this.isShared && !this.seesOther();
   }
@@ -341,7 +344,7 @@ export class VideoCall {
     this.ringing.pause();
   }
 
-  /** Lets go of the call, without a word to anybody. */
+  /** Forgets the call. Nobody is told. */
   private release(): void {
     this.session = undefined;
     this.isShared = false;
@@ -359,13 +362,13 @@ export class VideoCall {
     this.isConnected.set(undefined);
   }
 
-  /** For the next call, as if there had been none. */
+  /** Waits for the next call. */
   private waitOn(): void {
     this.release();
     this.status.set('not-started');
   }
 
-  /** On another device of the same account. */
+  /** The member has answered on another device. */
   private answeredElsewhere(how: 'accepted' | 'rejected'): void {
     this.waitOn();
     this.tell(`You have ${how} the call on other side`);
@@ -388,14 +391,14 @@ export class VideoCall {
   }
 }
 
-/** The member has placed it. */
+/** Whether the member has placed the call. */
 const isOwn = (session: Calls.Session) => session.initiatorID === session.currentUserID;
 
 function stop(picture: MediaStream | null): void {
   for (const track of picture?.getTracks() ?? []) track.stop();
 }
 
-/** A page that the member has not touched yet may make no sound. */
+/** Browsers refuse sounds on a page that the member has not touched yet. */
 function play(sound: HTMLAudioElement): Promise<void> {
   sound.currentTime = 0;
   return sound.play().catch(() => undefined);

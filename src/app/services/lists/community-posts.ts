@@ -19,10 +19,10 @@ const chips = [
   { value: 10, label: 'Sports' },
 ];
 
-/** These chips ask for a kind of post, which holds for the categories that are chosen after them. */
+/** These chips choose a type of posts. It stays when the member then chooses a category. */
 const types: Partial<Record<number, PostFilter>> = { 0: 'All', [ANNOUNCEMENTS]: 'Announcement' };
 
-/** What the channels have posted that the member follows, and the chips that narrow it. */
+/** The posts of the channels that the member follows, and the chips that filter them. */
 export function communityPosts(known?: PostModel[]) {
   const api = inject(ApiService);
   const authentication = inject(AuthenticationService);
@@ -44,7 +44,7 @@ export function communityPosts(known?: PostModel[]) {
 
   return {
     ...posts,
-    // A single post is all there is.
+    // A list with a single post has no further page.
     more: () => (posts.rows().length > 1 || posts.stopped() ? posts.more() : Promise.resolve()),
     chips,
     CategoryID: CategoryID.asReadonly(),

@@ -2,7 +2,10 @@ import { computed, linkedSignal } from '@angular/core';
 
 import { Key, PagedList, ShownList } from './paged-list';
 
-/** The same list as a grid with so many columns: each row is a line of it. What is `wide` has a line to itself. */
+/**
+ * Shows a list as a grid: each row of the new list is a line with this number of columns. A row that `isWide` has a line to
+ * itself.
+ */
 export function inLines<Row>(
   list: PagedList<Row>,
   columns: () => number,
@@ -22,7 +25,8 @@ export function inLines<Row>(
   const rows = linkedSignal<Row[][], Row[][]>({
     source: lines,
     computation: (lines, before) => {
-      // A new row moves all others by a place: a line stays the same while it has the row that it was known by.
+      // A new row moves all others by one place. Each line keeps its key as long as it has the row with that key, so that it is
+      // not drawn again.
       const known = new Set(before?.value.map((line) => keys.get(line)));
       lines.forEach((line, at) => {
         const own = line.map((row) => list.keyOf(row, at));

@@ -5,16 +5,16 @@ import { catchError, Observable, of, tap, throwError } from 'rxjs';
 import { whenOnline } from '../when-online';
 
 /**
- * What a value or a list is loaded as: at once, and each time that the value changes which it `dependsOn`; while that is undefined,
- * there is none. What is there stays in sight while it is loaded again, also when that fails. Then the next try comes with the
- * network.
+ * Loads what a `loadedValue` or a `loadedList` shows: at once, and again when the value changes that it `dependsOn`. While that
+ * is undefined, nothing is loaded. During a reload the old data stays, also if that fails. Then it is tried again when the
+ * network is back.
  */
 export function keptResource<Data, Value>(
   dependsOn: () => Value | undefined,
   load: (value: Value) => Observable<Data>,
   equal?: (one: Data | undefined, other: Data | undefined) => boolean,
 ): ResourceRef<Data | undefined> {
-  /** The resource itself tells no failure while it still has older data. */
+  /** Whether the last request has failed. The resource doesn't tell that while it has older data. */
   let hasFailed = false;
   const resource: ResourceRef<Data | undefined> = rxResource({
     params: dependsOn,

@@ -7,24 +7,24 @@ import { UnknownOutcome } from '../rest-client';
 /** Some lists send ids as numbers, others as texts. */
 type Id = string | number;
 
-/** What a tap changes, worked out from the latest state. */
+/** A change by a tap, computed from the latest state. */
 export type Change<Fields> = (state: Partial<Fields>) => Partial<Fields>;
 
 /**
- * What the member can change on records that several lists and pages show at once, each with a copy of its own: all of them
- * read `latest(record)`. A request that brings a record anew knows better than older changes, but not than one that was made
- * after it was sent, or that the back end has still to hear of.
+ * What the member can change on records, such as their likes. Several lists and pages show the same record, each with its own
+ * copy: all of them read `latest(record)`. When a record is loaded again, its data replaces older changes. It does not replace a
+ * change that was made after that request, or that the back end has not answered yet.
  */
 export class LatestState<Fields extends object> {
   private readonly known = signal<ReadonlyMap<string, Partial<Fields>>>(new Map());
-  /** What shows already while the back end has still to answer, in the order of the taps. */
+  /** Changes that are shown before the back end has answered, in the order of the taps. */
   private readonly ahead = signal<readonly { readonly key: string; readonly change: Change<Fields> }[]>([]);
-  /** When the member has changed each last, counted in changes; Infinity while the back end has still to answer. */
+  /** For each record, the number of its last change. Infinity while the back end has not answered yet. */
   private readonly times = new Map<string, number>();
   private now = 0;
 
   constructor() {
-    // The next member likes and follows other things.
+    // These changes belong to the member, so the next one must not see them.
     inject(MemberSession).ended.subscribe(() => {
       this.known.set(new Map());
       this.ahead.set([]);
@@ -47,20 +47,21 @@ export class LatestState<Fields extends object> {
     this.known.update((known) => new Map(known).set(key, { ...known.get(key), ...change }));
   }
 
-  /** Hands on the answer to a change that is sent to the back end. */
+  /** Notes that a change is sent to the back end, and answers what the back end does. */
   async tell<Answer>(id: Id, answer: Promise<Answer>): Promise<Answer> {
     this.times.set(String(id), Infinity);
     return answer.finally(() => this.times.set(String(id), ++this.now));
   }
 
   /**
-   * Shows a change of the latest state at once. When it fails it is gone again, and what was changed meanwhile stays. Without an
-   * answer nobody knows, and it stays, too.
+   * Shows a change before the back end has answered. If it fails, it is undone, and later changes stay. If there is no answer, it
+   * stays, since it may have been carried out.
    */
   async changeAhead<Answer>(id: Id, loaded: Fields, change: Change<Fields>, answer: Promise<Answer>): Promise<Answer> {
     const key = String(id);
     const ahead = { key, change };
-    // Lists may bring the record with the change in it, which would then count twice: it starts from what is there now.
+    // The change is always added to the state as it is now. If a list is loaded meanwhile, its data may already contain the
+    // change, which would count twice.
     this.known.update((known) => new Map(known).set(key, { ...loaded, ...known.get(key) }));
     this.ahead.update((all) => [...all, ahead]);
     const keep = () => this.change(id, change(this.known().get(key) ?? {}));
@@ -76,7 +77,7 @@ export class LatestState<Fields extends object> {
     }
   }
 
-  /** For requests that bring records anew. */
+  /** For requests that load such records: the newer state is shown everywhere. */
   renewedBy<Reply>(recordsIn: (reply: Reply) => (readonly [id: Id, state: Fields])[]): MonoTypeOperatorFunction<Reply> {
     return (request) =>
       defer(() => {

@@ -7,11 +7,12 @@ import { afterAWhile } from '../app-returns';
 import { keptResource } from './kept-resource';
 
 /**
- * A list that a screen shows, as `app-list-state` takes it. It is loaded at once and each time the value that it
- * `dependsOn` changes; while that is undefined, it stays empty. What is there stays in sight while it is loaded again, and also
- * when that fails. A refusal changes nothing, and at first there is nothing. What a page can't do without, and figures of money
- * end their request with `unlessRefused()`: then it counts as a failure. It also comes anew at the `moments` after which others
- * may have changed it, such as `onReturn` or `afterPayments`.
+ * A list that a screen shows in an `app-list-state`.
+ * - It is loaded at once, and again when the value changes that it `dependsOn`. While that is undefined, the list is empty.
+ * - During a reload the rows stay, also if it fails or is refused. If the first request is refused, the list is empty.
+ * - Figures of money, and what a page can't do without, need `unlessRefused()` in the request: a refusal is then shown as a
+ * failure.
+ * - It is also loaded again at the `moments` after which it may have changed, such as `onReturn` or `afterPayments`.
  */
 export function loadedList<Row, Value>(
   dependsOn: () => Value | undefined,
@@ -21,12 +22,12 @@ export function loadedList<Row, Value>(
   const list: ResourceRef<Row[] | undefined> = keptResource(
     dependsOn,
     (value) => load(value).pipe(map(({ status, data }) => (status === 'success' ? (data ?? []) : rows()))),
-    // What the member has chosen or typed about a row stays when the same comes again.
+    // If the same rows come again, they are not replaced, so that what the member has chosen or typed in them stays.
     (one, other) => JSON.stringify(one) === JSON.stringify(other),
   );
   const rows = computed((): Row[] => (list.hasValue() ? list.value() : []));
   const reload = () => {
-    // A reply on its way may be older than what the member has just changed: it is dropped.
+    // A reply that is still on its way may be older than the member's last change, so it is dropped.
     if (list.hasValue()) list.set(list.value());
     list.reload();
   };
@@ -34,10 +35,12 @@ export function loadedList<Row, Value>(
     list.set(undefined);
     list.reload();
   };
-  /** For what has just been changed. The first reply, if it is still on its way, may be older: it is dropped, too. */
+  /**
+   * Reloads the list after a change. If even the first reply is still on its way, that is dropped, too, since it may be older.
+   */
   const reloadChanged = () => (list.hasValue() ? reload() : renew());
   for (const moment of [afterAWhile, ...moments]) moment(reload);
-  /** Shows at once what is asked for. When that fails the rows are back, as far as the back end still has them. */
+  /** Shows a change before the back end has answered. If it fails, the rows come back, unless the back end has deleted them. */
   const changeAhead = async <Result>(change: (rows: Row[]) => Row[], request: Promise<Result>) => {
     const before = rows();
     list.set(change(before));
@@ -51,23 +54,23 @@ export function loadedList<Row, Value>(
   };
   return {
     rows,
-    /** For headings: " (3)", and nothing while nobody knows. */
+    /** For headings: " (3)", or the empty text while the number is not known. */
     countText: computed(() => (list.hasValue() ? ` (${rows().length})` : '')),
     isLoading: computed(() => list.isLoading() && !list.hasValue()),
     isReloading: computed(() => list.isLoading() && list.hasValue()),
     failed: computed(() => list.status() === 'error'),
-    /** What the back end says where it refuses: the thing that a page is about may be gone. */
+    /** The message of the back end, if it has refused the list: what the page is about may be deleted. */
     refusal: computed(() => {
       const failure = list.error();
       return failure instanceof Refusal ? failure.message || 'Something went wrong' : undefined;
     }),
     reload,
-    /** The same for what is not true any more: it goes at once, and placeholders show. */
+    /** Removes all rows at once and loads the list again, for rows that are wrong by now. */
     renew,
     reloadChanged,
-    /** Also without an answer: then only the list tells whether the change was carried out. */
+    /** Reloads the list after a change, also if that got no answer: then only the list shows whether it was carried out. */
     reloadAfter: <Result>(change: Promise<Result>) => change.finally(reloadChanged),
-    /** Puts a row last. A list that is not there yet is asked for, and has it. */
+    /** Adds a row at the end. If the list is not loaded yet, it is loaded instead, and has the row already. */
     add: (row: Row) => {
       if (list.hasValue()) list.set([...list.value(), row]);
       else renew();
@@ -75,7 +78,7 @@ export function loadedList<Row, Value>(
     set: (rows: Row[]) => list.set(rows),
     change: (change: (row: Row) => Row) => list.set(rows().map(change)),
     remove: (isGone: (row: Row) => boolean) => list.set(rows().filter((row) => !isGone(row))),
-    /** The same before the back end has answered. */
+    /** Removes rows before the back end has answered. */
     removeAhead: (isGone: (row: Row) => boolean, removal: Promise<unknown>) =>
       changeAhead((rows) => rows.filter((row) => !isGone(row)), removal),
     changeAhead,
@@ -87,7 +90,10 @@ export function oneRow<Data>(): OperatorFunction<Reply<Data | null>, Reply<Data[
   return map((reply) => ({ ...reply, data: reply.status === 'success' && reply.data ? [reply.data] : [] }));
 }
 
-/** For a page that is about the one thing in the list: where the back end refuses it, another try would not help. */
+/**
+ * For a page that is about the one thing in the list. If the back end refuses that, `failed` is false, since another try would
+ * not help.
+ */
 export function orGone<List extends Pick<ReturnType<typeof loadedList>, 'failed' | 'refusal'>>(list: List): List {
   return { ...list, failed: computed(() => list.failed() && !list.refusal()) };
 }

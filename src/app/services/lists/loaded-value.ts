@@ -13,8 +13,8 @@ export type LoadedValue<Data> = Signal<Data | undefined> & {
 };
 
 /**
- * A single thing that a screen shows as soon as it is there: `readonly country = loadedValue(…)` and then `country()`. It is
- * loaded and kept as a `loadedList` is. A refusal counts as a failure.
+ * A single value that a screen shows: `readonly country = loadedValue(…)`, and then `country()`. It is loaded like a
+ * `loadedList`, but a refusal counts as a failure.
  */
 export function loadedValue<Data, Value>(
   dependsOn: () => Value | undefined,

@@ -26,7 +26,7 @@ function setUp() {
         asked.push({ page, reply });
         return reply;
       },
-      // Those below zero always stand in the same place.
+      // Rows with an id below zero stand for sections, which always have the same place.
       { key: ({ id }) => id, meets: ({ id }) => id > 0, passes: ({ isLive = false }) => isLive },
     ),
   );
@@ -80,14 +80,14 @@ it('begins anew with another choice, and again where that has failed', async () 
   TestBed.tick();
   expect(list.isLoading()).toBe(true);
   fail(1);
-  // Who comes back meanwhile finds nothing of the former one.
+  // If the member comes back during that, no row of the choice before is left.
   void list.update();
   await answer(2, [{ id: 7 }]);
   expect(asked.map(({ page }) => page)).toEqual([1, 1, 1]);
   expect(ids()).toEqual([7]);
 });
 
-it('stays as it is when what it depends on comes anew and is the same', () => {
+it('is not loaded again when its value is set once more, but is the same', () => {
   const member = signal({ id: 1 });
   let asked = 0;
   const load = () => of({ status: 'success', message: '', data: [{ id: ++asked }] });
@@ -140,7 +140,7 @@ it('loads as many pages as a member has missed, without what was muted meanwhile
   await answer(3, [{ id: 9 }, { id: 1 }, { id: 2 }]);
   expect(ids()).toEqual([7, 8, -1, 1, 2, 3, 4, 5]);
   void list.more();
-  // One that was muted has made room on each page for a row of the next.
+  // The muted row is gone from the back end's pages, too. So page 3 is needed again, or a row would be skipped.
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 3]);
 });
 
@@ -150,7 +150,7 @@ it('loads the next page first for who comes back and scrolls on, then what has c
   void list.update();
   void list.more();
   expect(list.isLoadingMore()).toBe(true);
-  // Two new ones have moved all others down by a page.
+  // Two new rows have moved all others down by a page.
   await answer(2, [{ id: 1 }, { id: 2 }]);
   void list.more();
   fail(4);
@@ -178,7 +178,7 @@ it('stays where it is when a refresh fails, and brings what is new once there is
   await answer(4, [{ id: 9 }, { id: 1 }]);
   expect(ids()).toEqual([9, 1, 2, 3, 4]);
 
-  // Nor does it forget that there are no more.
+  // After a failed reload, the list still knows that there are no more pages.
   void list.reload();
   fail(5);
   void list.more();
@@ -296,7 +296,7 @@ it('skips nothing after rows have gone', async () => {
 
   list.remove(({ id }) => id < 5);
   void list.more();
-  // Another one, while the page that it has moved up into is on its way.
+  // A row is removed while its page is being loaded.
   list.remove(({ id }) => id === 5);
   await answer(2, [{ id: 5 }, { id: 6 }, { id: 7 }]);
   void list.more();
@@ -304,7 +304,7 @@ it('skips nothing after rows have gone', async () => {
   expect(ids()).toEqual([6, 7]);
 });
 
-it('does not take a page for the end whose rows have moved up meanwhile', async () => {
+it('does not end at a page that is empty because its rows have moved up', async () => {
   const { list, asked, answer, ids } = setUp();
   await answer(0, [{ id: 1 }, { id: 2 }]);
   void list.more();

@@ -8,24 +8,29 @@ import { whenOnline } from '../when-online';
 
 export type Key = string | number;
 
-/** Pages that are loaded at most to find out what a member has missed. Who was away for longer begins at the top. */
+/** The most pages that are loaded to find out what a member has missed. If that is not enough, the list begins at its top. */
 const MOST_MISSED = 5;
 
-/** Milliseconds. Who was away for longer doesn't look for the place any more where they were: the list begins at its top. */
+/** Milliseconds. After a longer absence, members don't look for the place where they were: the list begins at its top. */
 const AN_HOUR = 3_600_000;
 
-/** For a signal that a list depends on: `signal(all, eachChoice)` loads it anew also when the same chip is tapped again. */
+/**
+ * An option for the signal that a list depends on: `signal(all, eachChoice)`. The list is then loaded again even if the same chip
+ * is tapped twice.
+ */
 export const eachChoice = { equal: () => false };
 
 interface Options<Row> {
   readonly firstPage?: number;
-  /** What shows until the first page is there. */
+  /** These rows are shown until the first page is loaded. */
   readonly known?: readonly Row[];
-  /** Tells rows apart. A row that comes once more keeps its place and takes the new data; one without a key always counts. */
+  /** Identifies a row. If a row comes again, it keeps its place and gets the new data. Rows without a key are always added. */
   readonly key?: (row: Row) => Key | undefined;
-  /** `update()` compares new pages with what shows by these rows only. Sections with a fixed place must not count. */
+  /**
+   * Whether `update()` may use a row to compare new pages with the list. False for sections, which always have the same place.
+   */
   readonly meets?: (row: Row) => boolean;
-  /** Rows that end by themselves, as sessions on air do: `update()` drops them when the back end lists them no more. */
+  /** Whether a row ends by itself, such as a session on air. `update()` removes it when the back end doesn't list it any more. */
   readonly passes?: (row: Row) => boolean;
 }
 
@@ -34,19 +39,24 @@ export type PagedList<Row> = ReturnType<typeof pagedList<Row, unknown>>;
 /** What `app-endless-list` needs of a paged list. */
 export type ShownList<Row> = Omit<PagedList<Row>, 'change' | 'leftOut' | 'remove'>;
 
-/** The answer to `update()`: the new first pages, and what stays below them: undefined when the two have nothing in common. */
+/**
+ * The result of `update()`: the first pages as they are now, and the older rows that stay below them. `below` is undefined if the
+ * two have no row in common.
+ */
 interface Renewed<Row> {
-  /** The last page that was asked for. */
+  /** The last page that was loaded. */
   readonly page: number;
   readonly top: Row[];
   readonly below?: Row[] | undefined;
 }
 
 /**
- * A list that comes page by page, as `app-endless-list` and `app-list-state` take it. Like a `loadedList`, it begins by itself, and
- * anew when the value changes that it `dependsOn`; `more()` asks for the next page, until one is empty. One request at a time: a
- * reply that another request has overtaken is dropped. A failure changes nothing: the same is asked for again. A refused page means
- * that there are no more, and what shows stays, at first nothing.
+ * A list that is loaded page by page, for `app-endless-list` and `app-list-state`.
+ * - Like a `loadedList`, it is loaded at once, and again when the value changes that it `dependsOn`.
+ * - `more()` loads the next page, until one is empty or refused.
+ * - Only one request runs at a time. A newer one replaces it, and its reply is dropped.
+ * - After a failure nothing changes, and the same page is requested again.
+ * - If the back end refuses, the rows stay.
  */
 export function pagedList<Row, Value>(
   dependsOn: () => Value | undefined,
@@ -56,31 +66,34 @@ export function pagedList<Row, Value>(
   const rows = signal(known);
   const state = signal<'idle' | 'loading' | 'failed'>('loading');
   let value: Value | undefined;
-  /** The page that `more()` asks for. Less by a fraction after rows have moved up: 2.9 asks for page 2. Infinity at the end. */
+  /**
+   * The page that `more()` loads next. It has a fraction after rows were removed, since later ones have moved up: 2.9 loads page
+   * 2. Infinity at the end of the list.
+   */
   let next = firstPage;
-  /** The furthest page that has come. */
+  /** The highest page that was loaded. */
   let last = firstPage;
-  /** The rows of a whole page. */
+  /** The number of rows in a full page. */
   let pageSize = 1;
-  /** What was removed while a request is on its way: its reply may still have it. */
+  /** What was removed while a request is running. Its reply may still have these rows. */
   let removed: ((row: Row) => boolean)[] = [];
   const isThere = (row: Row) => !removed.some((isGone) => isGone(row));
   let running: Subscription | undefined;
-  /** When the first page has come last, in milliseconds. */
+  /** When the first page was loaded last, in milliseconds. */
   let cameAt = 0;
-  /** Set while new rows at the top are still to be asked for: for how many milliseconds the member was away. */
+  /** For how many milliseconds the member was away. Undefined unless new rows at the top have still to be loaded. */
   let away: number | undefined;
   /** Set by `refresh()`: if the back end refuses the first page, the list becomes empty. */
   let isDoubtful = false;
-  /** The first page of the latest choice has come. Until then, what shows belongs to the choice before, or was `known`. */
+  /** Whether the first page of the latest choice is loaded. Until then, the rows are those of the choice before, or `known`. */
   let hasTop = false;
-  /** There are rows that further pages and updates can be added to. */
+  /** Whether further pages and updates can be added to the rows. */
   const canGrow = () => hasTop && rows().length > 0;
   const replaced = signal(0);
   const destroyRef = inject(DestroyRef);
   destroyRef.onDestroy(() => running?.unsubscribe());
 
-  /** Resolves when the reply has come, and also when another request takes its place. */
+  /** Resolves when the reply is there, or when another request has replaced this one. */
   const run = <Answer>(request: (value: Value) => Observable<Answer>, observer: Partial<Observer<Answer>>) =>
     new Promise<void>((done) => {
       if (value === undefined || destroyRef.destroyed) return done();
@@ -99,11 +112,11 @@ export function pagedList<Row, Value>(
       isDoubtful = false;
       hasTop = true;
     }
-    // When a page comes a second time, its rows without a key are on the screen already.
+    // If a page is loaded a second time, its rows without a key are in the list already.
     const added = found.filter((row) => isThere(row) && (page > last || key(row) !== undefined));
     rows.update((shown) => merged(shown, added, key));
     last = Math.max(last, page);
-    // Rows were removed while this page was on its way. Others may have moved up into it: it is loaded once more.
+    // If rows were removed during the request, later ones may have moved up into this page. So it is loaded again.
     next = removed.length ? Math.min(next, page) : found.length ? page + 1 : Infinity;
     state.set('idle');
   };
@@ -120,7 +133,7 @@ export function pagedList<Row, Value>(
             pageSize = Math.max(found.length, isAnew ? 1 : pageSize);
             take(page, found, isAnew);
           } else {
-            // Where rows stay in sight, a refused first page says nothing about those that follow on them.
+            // If rows stay in the list, a refused first page doesn't mean that there are no further pages.
             if (isAnew ? !canGrow() : page === Math.floor(next)) next = Infinity;
             state.set('idle');
           }
@@ -140,7 +153,7 @@ export function pagedList<Row, Value>(
     if (state() === 'loading' || next === Infinity) return;
     if (!canGrow()) return reload();
     await ask(Math.floor(next));
-    // New rows at the top come only now: the member has waited for the next page. Without a time, the list keeps its place.
+    // The member was waiting for this page, so new rows at the top are only loaded now.
     if (away !== undefined) void update();
   };
   const renew = () => {
@@ -155,23 +168,24 @@ export function pagedList<Row, Value>(
     replaced.update((times) => times + 1);
   };
 
-  /** Without keys, new rows can't be told from those that show. */
+  /** Without keys, new rows can't be told from those in the list. */
   const hasKeys = () => rows().some((row) => key(row) !== undefined);
-  /** Loads the first page and, if what shows is to stay, the next ones until one of them has a row that shows already. */
+  /** Loads the first page. If the rows are to stay, it goes on until a page has a row that is in the list already. */
   const loadTop = (wanted: Value, stays: boolean, page = firstPage, above: Row[] = []): Observable<Renewed<Row>> =>
     load(wanted, page).pipe(
       page === firstPage ? unlessRefused() : noneIfRefused(),
       switchMap(({ data }) => {
         const top = merged(above, data ?? [], key);
         const below = stays ? rowsBelow(top, rows(), { key, meets }) : undefined;
-        // A row that `passes` and is missing here may only have moved further down: look there before it is dropped.
+        // If a row that `passes` is missing, it may only have moved further down. So the next page is loaded before it is
+        // removed.
         const isMet = below && !(page < last && below.some(passes));
         const isEnd = !stays || top.length === above.length || page - firstPage >= MOST_MISSED;
         if (!isMet && !isEnd) return loadTop(wanted, stays, page + 1, top);
         return of({ page, top, below });
       }),
     );
-  /** The back end lists so many rows less: others have moved up, maybe also into a page that is on its way. */
+  /** The back end lists fewer rows than before, so later ones have moved up, maybe also into a page that is being loaded. */
   const leftOut = (count: number, isGone: (row: Row) => boolean = () => false) => {
     next = Math.max(next - count / pageSize, firstPage);
     removed.push(isGone);
@@ -181,7 +195,7 @@ export function pagedList<Row, Value>(
     leftOut(rows().length - left.length, isGone);
     rows.set(left);
   };
-  /** The page that follows on what shows. */
+  /** The page that comes after all rows of the list. */
   const pageBelow = () => firstPage + rows().length / pageSize;
   const update = (time = 0): Promise<void> => {
     away = time;
@@ -190,7 +204,8 @@ export function pagedList<Row, Value>(
     return run((wanted) => loadTop(wanted, time < AN_HOUR && hasKeys()), {
       next: ({ page, top, below }) => {
         if (below) {
-          // After a removal, `next` lies before the end of what shows: rows in between are still to be loaded.
+          // If rows were removed before, `next` may be a page inside the list, whose rows are not complete. Then it must stay
+          // there.
           const isWhole = next >= pageBelow();
           rows.set([...top.filter(isThere), ...below.filter((row) => !passes(row))]);
           if (next < Infinity) next = isWhole ? pageBelow() : Math.min(next, pageBelow());
@@ -205,13 +220,13 @@ export function pagedList<Row, Value>(
     });
   };
 
-  // A plain function counts only when its answer changes. A signal decides that by itself: see `eachChoice`.
+  // For a function, only a new value counts. A signal decides by itself what counts as new: see `eachChoice`.
   const wanted = isSignal(dependsOn) ? dependsOn : computed(dependsOn);
   let hasBegun = false;
   effect(() => {
     value = wanted();
     if (value === undefined) return;
-    // At first, `reload`: what is `known` shows until the reply.
+    // The first time, `reload` keeps the `known` rows until the reply is there.
     untracked(() => void (hasBegun ? renew() : reload()));
     hasBegun = true;
   });
@@ -219,7 +234,8 @@ export function pagedList<Row, Value>(
     if (state() === 'failed') void more();
     else if (away !== undefined && running?.closed) void update(away);
   });
-  // It runs twice: at the return, and when the phone finds its network. What came the first time is not asked for again.
+  // This may run twice: when the member comes back, and when the phone finds its network. The second time, nothing is loaded
+  // again.
   afterAWhile((time) => Date.now() - cameAt >= A_WHILE && update(time));
 
   return {
@@ -228,32 +244,38 @@ export function pagedList<Row, Value>(
     isLoading: computed(() => state() === 'loading' && !rows().length),
     isLoadingMore: computed(() => state() === 'loading' && !!rows().length),
     failed: computed(() => state() === 'failed' && !rows().length),
-    /** A later page has failed: `more()` asks for it again. */
+    /** Whether a later page has failed. `more()` requests it again. */
     stopped: computed(() => state() === 'failed' && !!rows().length),
     more,
-    /** From the first page on. What is there stays in sight until the reply has come, and for good when it fails. */
+    /** Loads the first page. The rows stay until the reply is there, and also if it fails or is refused. */
     reload,
-    /** The same, unless the back end refuses: then there is nothing. */
+    /** Like `reload`, but if the back end refuses, the list becomes empty. */
     refresh,
-    /** For another choice: the list then begins at its top. When it fails, the next try is for that choice, too. */
+    /** For another choice, such as a filter: loads the first page, and scrolls to the top. */
     replace,
-    /** For what is not true any more: it goes at once, and placeholders show. */
+    /** Removes all rows at once and loads the first page, for rows that are wrong by now. */
     renew,
     /**
-     * For a member who comes back: puts new rows above those that show, which stay. It works unseen, also when it fails or is
-     * refused. After an hour, the list begins at its top.
+     * For a member who comes back: adds new rows above the others, which stay. The member sees no spinner, and nothing if it
+     * fails. After an hour, the list begins at its top.
      */
     update,
-    /** Counts how often all rows were replaced: the page then scrolls to the top. */
+    /** How often all rows were replaced. At each change, the page scrolls to the top. */
     replaced: replaced.asReadonly(),
     change: (change: (row: Row) => Row) => rows.update((shown) => shown.map(change)),
     remove,
-    /** For rows that stay in sight though the back end lists them no more: without their number, the next page would skip as many. */
+    /**
+     * Tells the list that the back end doesn't list some rows any more, although they stay in sight. Otherwise the next page
+     * would skip as many.
+     */
     leftOut,
   };
 }
 
-/** The rows of `shown` that follow on `top`, the first pages as they are now. Undefined when the two have nothing in common. */
+/**
+ * The rows of `shown` that come after `top`, which are the first pages as they are now. Undefined if the two have no row in
+ * common.
+ */
 function rowsBelow<Row>(
   top: Row[],
   shown: readonly Row[],
@@ -263,12 +285,13 @@ function rowsBelow<Row>(
   keys.delete(undefined);
   const places = new Map(shown.map((row, at) => [meets(row) ? key(row) : undefined, at]));
   places.delete(undefined);
-  // They meet where the last two rows of `top` stand that show already: one alone may have risen from far below.
+  // The two lists are joined at the last two rows that they have in common. A single one is not enough, since it may have moved
+  // up from far below.
   const common = top.flatMap((row) => places.get(key(row)) ?? []).slice(-2);
   const [first = -1] = places.values();
   if (common.length < 2 && common[0] !== first) return undefined;
   const last = Math.min(...common);
-  // Sections and rows without a key come again with the pages above: their old ones go.
+  // Sections and rows without a key are in the new pages again, so the old ones are removed.
   const stays = (row: Row, at: number) => at >= top.length || (key(row) !== undefined && meets(row));
   return shown.filter((row, at) => at > last && !keys.has(key(row)) && stays(row, at));
 }

@@ -16,8 +16,8 @@ interface Options {
 }
 
 /**
- * A timeline: a paged list of posts and live sessions, of which each goes as soon as the member mutes it anywhere. Most are of
- * the member's country, and loaded again once that is known.
+ * A timeline: a paged list of posts and live sessions. What the member mutes disappears from it. Most timelines depend on the
+ * member's country, and are loaded again when that becomes known.
  */
 export function postList<Value>(
   dependsOn: () => Value | undefined,
@@ -31,9 +31,9 @@ export function postList<Value>(
     (value, page) => load(value, page).pipe(state.renewedBy(({ data }) => data ?? [])),
     {
       ...options,
-      // The sections of a screen have none, or one of zeros.
+      // The sections of a screen have no id, or one of zeros.
       key: ({ id }) => (id && /[^0]/.test(id) ? id : undefined),
-      // They stand where the back end puts them, however many posts have come.
+      // Sections have the places that the back end gives them, even if new posts have come.
       meets: ({ postType }) => !isSection(postType),
     },
   );

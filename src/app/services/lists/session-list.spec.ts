@@ -9,7 +9,7 @@ import { sessionList } from './session-list';
 const session = (id: number, mode: 'Live' | 'Recorded' = 'Recorded', community_id = 1) =>
   ({ id, mode, community_id, session_id: `stream ${id}` }) as LiveSessionModel;
 
-/** A list that is answered with these pages in their order, and refused after the last one. */
+/** A list whose pages are answered in this order. All further pages are refused. */
 function listOf(...pages: LiveSessionModel[][]) {
   const list = TestBed.runInInjectionContext(() =>
     sessionList(

@@ -10,8 +10,8 @@ import { SharedService } from '../shared.service';
 import { pagedList } from './paged-list';
 
 /**
- * Live and recorded sessions in pages from 0 on, those on air before all others. One goes as soon as the member mutes it
- * or its channel, and one on air also when the member has seen its end.
+ * Live and recorded sessions, those on air first. The pages count from 0. A session disappears when the member mutes it or its
+ * channel, and one on air also when the member has seen its end.
  */
 export function sessionList<Value>(
   dependsOn: () => Value | undefined,
@@ -38,12 +38,12 @@ export function sessionList<Value>(
 
   const rows = computed(() => [...list.rows()].sort((one, other) => Number(isOnAir(other)) - Number(isOnAir(one))));
 
-  /** `reload` instead of `refresh`: if the back end refuses the new choice, the old rows stay. */
+  /** It uses `reload` instead of `refresh`, so that the old rows stay if the back end refuses the new choice. */
   const replace = () => list.replace(list.reload);
   return { ...list, rows, replace };
 }
 
-/** The member has muted the session itself or its whole channel. */
+/** Whether the member has muted this session or its whole channel. */
 export function isMutedBy(
   { type, channelID, contentID }: MemberBlockedContent,
   { id, community_id }: LiveSessionModel,

@@ -11,9 +11,11 @@ export interface StoredDocument<Content> {
 /** Documents in collections, each named by its path: "live-sales/ID/chat". */
 @Service({ factory: () => (environment.firebaseConfig.projectId ? new Firestore() : new DocumentServer()) })
 export abstract class DocumentStore {
-  /** Stores the whole document in place of one with the same key. */
+  /** Stores a document. One with the same key is replaced. */
   abstract write(collection: string, key: string, document: object): Promise<void>;
-  /** Hands over all documents in the order of their keys, now and after each change. Answers how to end that. */
+  /**
+   * Delivers all documents in the order of their keys, at once and after each change. Call the function that comes back to stop.
+   */
   abstract watch<Content>(collection: string, deliver: (documents: StoredDocument<Content>[]) => void): () => void;
 }
 

@@ -7,14 +7,14 @@ import { LiveSessionModel } from '../../models/live-session.model';
 const KNOWN_LATE = 3 * 60_000;
 
 /**
- * The sessions whose end the member has just seen. Anybody in a room can say that it has ended, and a host may go on the air
- * again: after some minutes, what the back end says counts.
+ * The sessions whose end the member has just seen. They count as ended for some minutes only: anybody in a room can say that a
+ * session has ended, and a host may go on the air again.
  */
 @Service()
 export class EndedSessions {
-  /** When each was seen to end, by its stream id. */
+  /** When the member has seen each session end, by the id of its stream. */
   private readonly ends = new Map<string, number>();
-  /** Lists that were loaded before have still to leave it out. */
+  /** Emits when a session has ended, so that lists which are loaded already leave it out. */
   readonly seen = new Subject<void>();
 
   add(streamID: string): void {
@@ -26,7 +26,7 @@ export class EndedSessions {
     return Date.now() - (this.ends.get(streamID) ?? -Infinity) < KNOWN_LATE;
   }
 
-  /** Its recording can be offered as soon as there is one. */
+  /** Whether a session that the back end calls live has ended. A recording is never over. */
   isOver({ mode, session_id }: Pick<LiveSessionModel, 'mode' | 'session_id'>): boolean {
     return mode === 'Live' && this.has(session_id);
   }

@@ -19,28 +19,28 @@ import { latePart } from '../../helpers/late-part';
 import { startVideo } from './start-video';
 import { reportStream } from './stream-settings';
 
-/** "refused" until the member taps, "broken" until the player has recovered. */
+/** "refused": the browser plays only after a tap. "broken": the player has failed and tries again. */
 export type FileState = 'playing' | 'refused' | 'broken' | 'over';
 
 export interface MediaFile {
   readonly address: string;
   readonly type: 'hls' | 'dash' | 'file';
-  /** What each request of the HLS engine carries, if anything. */
+  /** The query that is added to each request of the HLS engine. */
   readonly viewer?: string;
   /** Seconds behind the camera, for DASH. */
   readonly targetLatency?: number;
 }
 
-/** Says when the element has got the file. Fails when it can't go on; ends when it is unsubscribed. */
+/** Loads a file into the element. It emits once, fails if it can't go on, and stops when it is unsubscribed. */
 type Engine = (video: HTMLVideoElement, file: MediaFile) => Observable<'loading'>;
 
-/** Milliseconds for which the picture of a stream stands still until its player begins anew. */
+/** Milliseconds for which the picture may stand still. After that, the stream is loaded again. */
 const LOST_AFTER = 15_000;
 
 /** Plays streams and recordings that lie in files. */
 @Service()
 export class FilePlayer {
-  /** Plays a stream to its end. */
+  /** Plays a stream until it is over. */
   play(video: HTMLVideoElement, file: MediaFile): Observable<FileState> {
     const isBroken = this.load(video, file).pipe(filter((state) => state === 'broken'));
     const isReady = fromEvent(video, 'loadeddata').pipe(switchMap(() => startVideo(video)));
@@ -48,7 +48,7 @@ export class FilePlayer {
     return merge(isBroken, isReady, isOver).pipe(takeWhile((state) => state !== 'over', true));
   }
 
-  /** Keeps a film in the element until it is unsubscribed. After a failure it is loaded anew, from its beginning. */
+  /** Loads a film until it is unsubscribed. After a failure it begins again from the start. */
   load(video: HTMLVideoElement, file: MediaFile): Observable<'loading' | 'broken'> {
     const failures = new Subject<'broken'>();
     const loading = engines[file.type](video, file).pipe(
@@ -79,12 +79,12 @@ const withHls: Engine = (video, file) =>
       const { viewer } = file;
       const withViewer = (address: string) =>
         viewer ? `${address}${address.includes('?') ? '&' : '?'}${viewer}` : address;
-      // Older iPhones play such streams by themselves, and only so.
+      // Older iPhones can't run hls.js, but play such streams themselves.
       if (!Hls.isSupported()) return withBrowser(video, { ...file, address: withViewer(file.address) });
       return new Observable<'loading'>((subscriber) => {
         const hls = new Hls({
           xhrSetup: (request, address) => request.open('GET', withViewer(address)),
-          // All that was seen would fill the memory.
+          // Seconds of the film that stay in memory after they were seen. Without a limit, it would fill up.
           backBufferLength: 30,
         });
         hls.on(Hls.Events.ERROR, (_, { fatal, error }) => {
@@ -107,7 +107,7 @@ const withDash: Engine = (video, { address, targetLatency }) =>
           player.updateSettings({
             streaming: {
               delay: { liveDelay: targetLatency },
-              // It plays up to half as fast again to catch up, unless it is half a minute behind.
+              // Plays up to 1.5 times as fast to catch up, but not if it is half a minute behind.
               liveCatchup: { enabled: true, playbackRate: { min: -0.5, max: 0.5 }, liveThreshold: 30 },
             },
           });
@@ -119,7 +119,10 @@ const withDash: Engine = (video, { address, targetLatency }) =>
     ),
   );
 
-/** After a gap in the connection, players may wait for ever for what has been missed. */
+/**
+ * After a gap in the connection, players may wait forever for the missing part. So this fails if the picture stands still for too
+ * long, and the stream is loaded again.
+ */
 const unlessLost =
   (engine: Engine): Engine =>
   (video, file) => {

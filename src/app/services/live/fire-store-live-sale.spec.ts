@@ -33,7 +33,7 @@ describe('FireStoreLiveSale', () => {
     vi.spyOn(console, 'log').mockReturnValue();
     TestBed.configureTestingModule({ providers: [{ provide: DocumentStore, useValue: store }] });
     const liveSale = TestBed.inject(FireStoreLiveSale);
-    // Other programs use the bare time as the key.
+    // Other apps that write to the collection use the time alone as the key.
     await store.write('', '1767225600001', { message: 'later' });
     await store.write('', '1767225600000', { message: 'host' });
 

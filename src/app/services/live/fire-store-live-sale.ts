@@ -11,13 +11,13 @@ import { DocumentStore } from './document-store';
 
 type Callback = (changes: LiveSaleDocumentChange[]) => void;
 
-/** Chat lines and events of the live screens that have no chat socket. */
+/** The chat and the events of live screens that use documents instead of a chat socket. */
 @Service()
 export class FireStoreLiveSale {
   private readonly store = inject(DocumentStore);
   private written = 0;
 
-  /** Nobody waits for the document, and nobody is told when it is refused. */
+  /** Stores a document without waiting for it. If that is refused, nobody is told. */
   addDocumentWithoutCallback(request: NewLiveSaleDocument): void {
     void this.write(request);
   }
@@ -28,8 +28,8 @@ export class FireStoreLiveSale {
   }
 
   /**
-   * Delivers the whole collection in the order of writing, now and after each change: readers skip the keys that they
-   * know. Answers how to end that; else it lasts as long as the app.
+   * Delivers the whole collection in the order of writing, at once and after each change. Callers have to skip the keys that they
+   * know. Call the function that comes back to stop: otherwise it goes on as long as the app.
    */
   trackChanges(request: LiveSaleDocumentRequest, callback: Callback): () => void {
     const firstSeen = new Map<string, string>();
@@ -61,8 +61,8 @@ export class FireStoreLiveSale {
   }
 
   /**
-   * The time of writing, with a fraction of its own: two documents of the same millisecond would replace each other.
-   * It counts what this device writes; chance tells several devices apart.
+   * The key is the time of writing with a fraction, since two documents of the same millisecond would replace each other. The
+   * fraction begins with a number that this device counts up, and ends with random digits, which differ between devices.
    */
   private keyFor({ createdAt }: LiveSaleDocument): string {
     const order = String(++this.written).padStart(6, '0');

@@ -2,7 +2,7 @@ import { environment } from '../../../environments/environment';
 import { LiveSessionCommentModel } from '../../models/live-session.model';
 import { AuthenticationService } from '../authentication.service';
 
-/** What the member says in a live room. */
+/** A line that the member writes in the chat of a live session. */
 export function liveComment(authentication: AuthenticationService, text: string): LiveSessionCommentModel {
   const { accountID, memberName, currentUserValue } = authentication;
   return {

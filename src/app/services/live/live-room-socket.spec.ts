@@ -123,7 +123,7 @@ it('lists each line once, the history above, and of that only what says somethin
   expect(room.lines()[0]?.status).toBe('deleted');
 });
 
-/** Can't be made a text of. */
+/** A value that can't be turned into a text. */
 const trap = { toString: null };
 
 it.each<{ why: string; hostile: object }>([

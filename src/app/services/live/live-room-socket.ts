@@ -33,25 +33,25 @@ const SETTLING_TIME = 1500;
 
 type Handlers = Partial<Record<LiveEvent, (message: LiveSocketMessage) => void>>;
 
-/** What a screen does with the messages of a room. Kinds that it doesn't name are ignored. */
+/** How a screen handles the messages of a room. Kinds of messages that are not named here are ignored. */
 export interface RoomRules {
-  /** The kinds that its chat lists. */
+  /** The kinds of messages that the chat of the screen shows. */
   readonly lists: readonly LiveEvent[];
-  /** What else a message does when it is said. */
+  /** Handlers for messages that have just been sent. */
   readonly onSaid?: Handlers;
-  /** Hears the whole history at once, also after a gap: what was said later takes back what was said before. */
+  /** Gets the whole history at once, after joining and after each interruption. Later messages may revoke earlier ones. */
   readonly onRemembered?: (messages: readonly LiveSocketMessage[]) => void;
-  /** The connection is back. What happened meanwhile may be in no message. */
+  /** Runs when the connection is back after an interruption. The history may lack what has happened in between. */
   readonly onReturn?: () => void;
-  /** Listens to those who delete lines and send notices. */
+  /** Listens to moderators, too: they delete lines and send notices. */
   readonly moderated?: boolean;
   /** The history is asked for without the member's token. */
   readonly asVisitor?: boolean;
 }
 
 /**
- * The chat room of the session that a screen shows: `room = new LiveRoomSocket({ lists: ['chat'] })`. It is left with the
- * page. Nothing is listed before the server relays it, the member's own lines included.
+ * The chat room of the session that a screen shows: `room = new LiveRoomSocket({ lists: ['chat'] })`. It is left when the page is
+ * left. A line is only shown when the server has sent it to the room, even the member's own.
  */
 export class LiveRoomSocket {
   private readonly api = inject(ApiService);
@@ -60,14 +60,17 @@ export class LiveRoomSocket {
   private readonly notifications = inject(NotificationService);
 
   private readonly listed = signal<readonly LiveSocketMessage[]>([]);
-  /** How long the history was. What it has more after a gap was said while the member watched. */
+  /** The number of messages in the last history. After an interruption, those beyond it are new to the member. */
   private remembered = Infinity;
   private stay?: Subscription;
   private speak?: RoomVoice['say'] | undefined;
-  /** The member's own lines that the room has still to repeat. A connection that is lost unnoticed swallows them. */
+  /**
+   * The member's own lines that the server has not sent back yet. If a connection is lost unnoticed, they are gone: they are then
+   * sent again.
+   */
   private readonly unheard = new Map<string, object>();
 
-  /** The chat in its order. What has been said while the history was on its way stands below it. */
+  /** The lines of the chat, the oldest first. Lines that arrive before the history are moved below it. */
   readonly lines = this.listed.asReadonly();
   /** How many are in the room, once it is joined. */
   readonly watchers = signal<number | undefined>(undefined);
@@ -77,8 +80,8 @@ export class LiveRoomSocket {
   }
 
   /**
-   * For the sheets over the screen, which speak in this room and do nothing else with it. What they still have to say when
-   * the screen has joined another one is not for those in there.
+   * Lets the sheets over the screen send messages, but nothing else. If the screen has joined another room in the meantime, their
+   * messages are not sent.
    */
   get voice(): RoomVoice {
     const { stay } = this;
@@ -111,7 +114,7 @@ export class LiveRoomSocket {
     return new Observable(() => {
       const socket = io(`${apiURL}/gsh`, { auth: { token: apiKey }, query: { ...this.sender(), room } });
       this.speak = (event, data) => {
-        // While the connection is only interrupted, it is said as soon as that is back.
+        // During an interruption, the socket keeps the message and sends it afterwards.
         const message = { ...this.sender(), stream_id: room, event, data };
         if (socket.active) socket.emit('message', message);
         if (socket.active && event === 'chat') this.unheard.set(message.doc_id, message);
@@ -127,7 +130,7 @@ export class LiveRoomSocket {
       }
       const address = `${apiURL}/getAllDocuments/${apiKey}/${encodeURIComponent(room)}`;
       const connections = fromEvent(socket, 'connected');
-      // Also after a gap, in which the room has gone on.
+      // The history is loaded after each interruption, too, since the chat has gone on.
       const remembering = connections
         .pipe(
           map(() => [...this.unheard]),
@@ -152,7 +155,10 @@ export class LiveRoomSocket {
     });
   }
 
-  /** The chat server wants to see the member's token, but can't end the session that it belongs to. */
+  /**
+   * The chat server needs the member's token, but its refusal must not end the member's session. So the request doesn't go
+   * through the interceptors.
+   */
   private history(address: string): Observable<unknown[]> {
     const headers: Record<string, string> = this.rules.asVisitor
       ? {}
@@ -160,14 +166,14 @@ export class LiveRoomSocket {
     return this.http.get<unknown[]>(address, { headers }).pipe(
       retry(2),
       catchError(() => {
-        // What is said from now on can show all the same.
+        // The chat works without its history: new lines are shown all the same.
         this.rules.onRemembered?.([]);
         return EMPTY;
       }),
     );
   }
 
-  /** Names the member in the room, at this moment. */
+  /** The member's name and id, and a new id for a message. */
   private sender() {
     const { accountID, memberName } = this.authentication;
     return { doc_id: `${accountID}${Date.now()}`, socket_user_id: String(accountID), username: memberName };
@@ -201,7 +207,7 @@ export class LiveRoomSocket {
     return this.rules.lists.includes(event) && (event !== 'buy' || !!socket_user_id);
   }
 
-  /** What is said while the history is on its way comes twice. */
+  /** A line that is sent while the history is being loaded arrives twice. */
   private isListed(message: LiveSocketMessage): boolean {
     return this.listed().some((line) => idOf(line) === idOf(message));
   }

@@ -29,13 +29,17 @@ import { reportStream, StreamSettings, viewerOf } from './stream-settings';
 import { WebRtcPlayer } from './webrtc-player';
 
 /**
- * What a live screen shows. "waiting" lasts until there is a picture, in the element for files or in that for WebRTC,
- * "refused" until the member taps, "broken" until the player has recovered. "over" is the end of a file, "gone" a stream
- * that the media server doesn't know.
+ * What a live screen shows:
+ * - "waiting": there is no picture yet
+ * - "file", "dash" or "webrtc": the technique that plays
+ * - "refused": the browser plays only after a tap
+ * - "broken": the player has failed and tries again
+ * - "over": a recording has ended
+ * - "gone": the media server doesn't know the stream
  */
 export type Picture = 'waiting' | 'refused' | 'file' | 'dash' | 'webrtc' | 'broken' | 'over' | 'gone';
 
-/** The elements that show the stream. They are handed over, since a page below may have the same. */
+/** The elements that show the stream. The caller passes them, since a page below may have elements of the same name. */
 export interface Surfaces {
   readonly file: HTMLVideoElement;
   readonly webrtc: HTMLVideoElement;
@@ -46,11 +50,11 @@ interface Stream {
   readonly settings: StreamSettings;
   readonly surfaces: Surfaces;
   readonly server: MediaServerInfo;
-  /** It is waited for when the media server doesn't know it. */
+  /** Whether to wait for a stream that the media server doesn't know yet. */
   readonly again: boolean;
 }
 
-/** "missing": the technique has found no stream. */
+/** "missing": the stream can't be played by this technique. */
 type Attempt = Observable<Picture | 'missing'>;
 
 /** Milliseconds before the next technique is tried. */
@@ -76,15 +80,15 @@ export class MediaServerPlayback {
 
   private readonly techniques = new Map<string, (stream: Stream, isFirst: boolean) => Attempt>([
     ['hls', (stream) => this.playLiveFile(stream, stream.id, 'm3u8')],
-    // In its later turns it looks into the folder of the stream.
+    // At the first try, the file has the name of the stream. Later it is looked for in a folder of that name.
     ['dash', (stream, isFirst) => this.playLiveFile(stream, isFirst ? stream.id : `${stream.id}/${stream.id}`, 'mpd')],
     ['webrtc', (stream) => this.playWebRtc(stream)],
     ['vod', (stream) => this.playRecording(stream)],
   ]);
 
   /**
-   * Plays until it is unsubscribed; then nothing that was pending starts any more. The first "waiting" says that the search
-   * has begun. It completes when a recording is over or the stream is gone, unless it is to be waited for.
+   * Plays a stream until it is unsubscribed. The first "waiting" says that the search for it has begun. It completes when a
+   * recording is over, or when the stream is gone and `again` is false.
    */
   play(id: string, settings: StreamSettings, surfaces: Surfaces, { again = false } = {}): Observable<Picture> {
     const playing = this.api.GetMediaServerInfo().pipe(
@@ -114,7 +118,7 @@ export class MediaServerPlayback {
     return this.attempt(stream, first, true);
   }
 
-  /** Tries a technique, then the next one, round and round. What is none ends the search. */
+  /** Tries one technique after the other, and then begins again. An unknown name ends the search. */
   private attempt(stream: Stream, name: string, isFirst = false): Observable<Picture> {
     const technique = this.techniques.get(name) ?? (() => NEVER);
     return technique(stream, isFirst).pipe(
@@ -196,7 +200,7 @@ export class MediaServerPlayback {
     );
   }
 
-  /** Without any answer it asks again: a network that was away comes back. */
+  /** Whether the file exists. Without any answer it asks again, since the network may come back. */
   private exists(address: string): Observable<boolean> {
     return this.http.head(address).pipe(
       map(() => true),
@@ -214,7 +218,7 @@ function addressOf({ server }: Stream, name: string, extension: string): string 
   return `${server.awS_CF_Url}/streams/${segments(name)}.${extension}`;
 }
 
-/** Names come from links: they stay below their folder. */
+/** The name may come from a link, so it must not lead out of its folder. */
 function segments(name: string): string {
   return name
     .split('/')
@@ -224,7 +228,7 @@ function segments(name: string): string {
 }
 
 function nextTo(name: string, { playOrder }: StreamSettings): string {
-  // It looks for its file again and again, and has no turn after others.
+  // "vod" looks for its file again and again. No other technique leads to it.
   if (name === 'vod') return name;
   const next = playOrder[playOrder.indexOf(name) + 1] ?? playOrder[0] ?? '';
   return next === 'vod' ? '' : next;

@@ -13,7 +13,7 @@ import {
   take,
 } from 'rxjs';
 
-/** Whoever works without a finger or a mouse taps with any key. */
+/** A key counts as a tap, for members who use neither a finger nor a mouse. */
 const taps = (): Observable<Event> =>
   merge(...['click', 'keydown'].map((event) => fromEvent(document, event, { capture: true })));
 
@@ -24,12 +24,12 @@ const taps = (): Observable<Event> =>
 export function startVideo(video: HTMLVideoElement): Observable<'playing' | 'refused'> {
   const play = defer(() => video.play()).pipe(map(() => 'playing' as const));
   const playOnTap = taps().pipe(
-    // Escape and the like don't count as a touch.
+    // Browsers don't count some keys, such as Escape. So this goes on until the video plays.
     exhaustMap(() => play.pipe(catchError(() => EMPTY))),
     take(1),
     startWith('refused' as const),
   );
-  // A stream that is attached just now interrupts the first try.
+  // The first try fails if a stream is attached to the element at the same moment.
   return play.pipe(
     retry(1),
     catchError(() => playOnTap),
@@ -37,8 +37,8 @@ export function startVideo(video: HTMLVideoElement): Observable<'playing' | 'ref
 }
 
 /**
- * Phones stop a video for a call, and when the headphones are pulled out. Those without controls go on with the next tap,
- * or when the member comes back to the app.
+ * Phones stop a video for a call, or when the headphones are pulled out. Videos without controls continue with the next tap, or
+ * when the member comes back to the app.
  */
 export function resumeStopped(videos: readonly HTMLVideoElement[]): Subscription {
   const { HAVE_CURRENT_DATA } = HTMLMediaElement;

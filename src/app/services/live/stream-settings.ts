@@ -1,12 +1,12 @@
 import { Params } from '@angular/router';
 
-/** How a live stream is asked for, as the address of its screen tells. */
+/** How to request a live stream. The address of the screen can set this. */
 export interface StreamSettings {
   /** The techniques, tried in turn. */
   readonly playOrder: readonly string[];
   /** The types of a recorded file, tried in turn. */
   readonly playTypes: readonly string[];
-  /** What lets the viewer in; empty where the media server asks for nothing. */
+  /** The token that the media server asks viewers for. It may be empty. */
   readonly token: string;
   readonly subscriberId: string;
   readonly subscriberCode: string;
@@ -29,12 +29,12 @@ export function readStreamSettings(query: Params): StreamSettings {
   };
 }
 
-/** What each request for a stream carries. */
+/** The query of each request for a stream. */
 export function viewerOf({ token, subscriberId, subscriberCode }: StreamSettings): string {
   return new URLSearchParams({ token, subscriberId, subscriberCode }).toString();
 }
 
-/** Says in the console why a stream doesn't play. The addresses in it lose their queries, which let the viewer in. */
+/** Logs why a stream doesn't play. The queries of addresses are left out, since they contain the viewer's token. */
 export function reportStream(words: string, { code, message }: { code?: number; message?: string }): void {
   console.warn([words, message, code].filter(Boolean).join(' ').replace(/\?\S*/g, ''));
 }

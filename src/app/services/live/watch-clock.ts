@@ -15,7 +15,7 @@ export interface Reports {
   readonly atEnd?: boolean;
 }
 
-/** What is watched. It may become known later than the clock starts. */
+/** What the member watches. It is only called when a report is sent, since it may not be known before. */
 type Watched = () => Omit<WatchTimeReport, 'user_id' | 'view_time'>;
 
 /** Tells the back end for how long members watch. */
@@ -24,7 +24,7 @@ export class WatchClock {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  /** Counts the seconds until the answer is unsubscribed. Those of a report that has failed go with the next one. */
+  /** Counts the seconds until the subscription ends. If a report fails, its seconds are added to the next one. */
   start(watched: Watched, { atStart = false, meanwhile = false, atEnd = false }: Reports): Subscription {
     let seconds = 0;
     const report = defer(() =>

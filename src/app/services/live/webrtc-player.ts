@@ -7,7 +7,10 @@ import { latePart } from '../../helpers/late-part';
 import { startVideo } from './start-video';
 import { StreamSettings } from './stream-settings';
 
-/** After the last three it has ended: no connection came about, the browser can't play it, there is no such stream. */
+/**
+ * The last three end the connection: "missing" if it could not be made, "unreadable" if the browser can't play the stream, "gone"
+ * if there is no such stream.
+ */
 export type ConnectionState = 'playing' | 'refused' | 'waiting' | 'missing' | 'unreadable' | 'gone';
 
 const endings: ConnectionState[] = ['missing', 'unreadable', 'gone'];
@@ -15,12 +18,12 @@ const endings: ConnectionState[] = ['missing', 'unreadable', 'gone'];
 /** Milliseconds after the end of a stream until the media server is asked whether it goes on. */
 const ASK_AGAIN_AFTER = 3000;
 
-/** Plays a stream that the media server sends without a file, within a second of the camera. */
+/** Plays a stream directly from the media server, less than a second behind the camera. */
 @Service()
 export class WebRtcPlayer {
   /**
-   * `signalling` is where the media server talks about its streams. With `again`, a stream that isn't there is asked for
-   * until it is: by the same client, since each of webrtc_adaptor 2.16 leaves something in the memory.
+   * `signalling` is the address at which the media server tells about its streams. With `again`, it waits for a stream that is
+   * not there yet. The same client is used all the time, since each client of webrtc_adaptor 2.16 leaves something in the memory.
    */
   play(video: HTMLVideoElement, signalling: string, streamId: string, viewer: StreamSettings, again: boolean) {
     return defer(() => latePart(() => import('@antmedia/webrtc_adaptor'))).pipe(
@@ -70,7 +73,7 @@ export class WebRtcPlayer {
             });
             return () => {
               pending.unsubscribe();
-              // A try that webrtc_adaptor 2.16 has put off would connect again.
+              // Otherwise webrtc_adaptor 2.16 would connect again after a pause.
               client.reconnectIfRequiredFlag = false;
               client.play = () => undefined;
               client.stop(streamId);

@@ -5,8 +5,8 @@ import { onAppReturn } from '../app-returns';
 import { PaymentLock } from './payment-lock';
 
 /**
- * Runs when a payment ends or the member is back in the app, since many are made or approved elsewhere, and at each visit from
- * then on, since some arrive late: who has just paid must not find the list of what is paid as it was before, and pay once more.
+ * Reloads a list that payments change: when a payment ends, when the member comes back to the app, and at each later visit. Many
+ * payments are made or approved elsewhere, and some arrive late. With an old list, the member might pay a second time.
  */
 export function afterPayments(refresh: () => void): void {
   const { ended } = inject(PaymentLock);

@@ -4,13 +4,16 @@ import { MemberSession } from '../member-session';
 
 /** What a member has chosen for an order, beside what is in it. */
 export class OrderChoices {
-  /** Where it goes: the first address, until another one is chosen. */
+  /** The delivery address. If undefined, it is the first one. */
   readonly addressID = signal<number | undefined>(undefined);
-  /** Lines of the stores that were ticked or unticked. */
+  /** The lines whose store the member has ticked or unticked. */
   readonly changedLines = signal<readonly (number | undefined)[]>([]);
   private lines: readonly (number | undefined)[] = [];
 
-  /** It ends with the lines that it was made for, wherever they are paid: then others lie in the cart. */
+  /**
+   * Keeps the choices for these lines only. If none of them is in the order any more, for instance because they are paid, the
+   * choices are deleted.
+   */
   holdFor(lines: readonly (number | undefined)[]): void {
     if (!lines.length) return;
     if (!lines.some((id) => this.lines.includes(id))) this.forget();
@@ -23,7 +26,7 @@ export class OrderChoices {
   }
 }
 
-/** The same for the cart, to which members come back until they have paid for it. */
+/** The choices for the cart. They are kept until the cart is paid, since members leave it and come back. */
 @Service()
 export class CartChoices extends OrderChoices {
   constructor() {

@@ -4,19 +4,19 @@ import { Path, path } from '../rest-client';
 /** What the app hands over to the cart's payment page. */
 export interface CartLink {
   readonly memberID: number;
-  /** The stream of the live sale that hears of the purchase; empty for none. */
+  /** The id of the live sale's stream, whose room is told of the purchase. Empty if there is none. */
   readonly room: string;
-  /** Bought at once: the lines are in no cart. */
+  /** Whether a product is bought at once. Then its line is in no cart. */
   readonly isDirect: boolean;
   /** The one line that the cart was opened for; 0 for all. */
   readonly cartID: number;
   readonly storeIDs: readonly number[];
-  /** Of these, the lines that the member has ticked, or the one that is bought at once; empty for all. */
+  /** The lines that the member has ticked, or the one that is bought at once. If empty, all lines. */
   readonly lineIDs: readonly number[];
   readonly addressID: number;
 }
 
-/** The keys of its address, as they arrive: a list for one that stands there more than once. */
+/** The query of the page's address. A key that comes more than once has a list of values. */
 type CartQuery = Readonly<
   Partial<
     Record<
@@ -26,7 +26,7 @@ type CartQuery = Readonly<
   >
 >;
 
-/** The page's address, below that of its deployment. */
+/** The path of the page, with its query. */
 export function cartPage({ memberID, room, isDirect, cartID, storeIDs, lineIDs, addressID }: CartLink): Path {
   return path`member-cart-ios?member_id=${memberID}&live_session_id=${room || 0}&is_direct_pay=${isDirect}&cart_id=${cartID}&community_ids=${storeIDs.join()}&line_ids=${lineIDs.join()}&shipping_adress_id=${addressID}`;
 }
@@ -44,7 +44,7 @@ export function readCartLink(memberID: number, query: CartQuery): CartLink {
   };
 }
 
-/** Those of the lines that a link stands for, store by store in its order. */
+/** The lines that the link is for. Their stores have the same order as in the link. */
 export function linkedLines(lines: readonly MemberCartItem[], { isDirect, storeIDs, lineIDs }: CartLink) {
   const ticked = lines.filter(({ id = 0 }) => !lineIDs.length || lineIDs.includes(id));
   return storeIDs.length && !isDirect

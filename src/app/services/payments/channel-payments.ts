@@ -13,8 +13,8 @@ import { loadedList } from '../lists/loaded-list';
 export type PaymentServices = ReturnType<typeof loadedList<PaymentServiceModel, unknown>>;
 
 /**
- * What a channel is paid in, and the services that take money for this purpose: of those in its country, unless others are named.
- * Where the back end refuses the country or its services, there are none.
+ * The currency of a channel, and the services that can take money for it. They are those of the channel's country, unless
+ * `servicesIn` names others. If the back end refuses the country or the services, there are none.
  */
 export function channelPayments(
   channelID: () => number | undefined,
@@ -32,7 +32,7 @@ export function channelPayments(
       }),
     ),
   );
-  /** The member's own country may be found out only later. */
+  /** The services depend on the member's country, which may only become known later. */
   const rows = computed(() => servicesFor(purpose(), all.rows(), country()?.id === authentication.regionID));
   const services: PaymentServices = { ...all, rows };
   return { purpose, currency: computed(() => country()?.currency ?? ''), services };

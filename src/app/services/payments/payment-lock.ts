@@ -6,15 +6,15 @@ import { NotificationService } from '../notification.service';
 export const ON_ITS_WAY = 'Your last payment is still on its way. Please wait a moment.';
 
 /**
- * One payment at a time, in the whole app: a member who closes a sheet while its payment is on its way, opens it again and
- * pays once more would pay twice.
+ * Allows only one payment at a time in the whole app. Otherwise a member could close a sheet during a payment, open it again and
+ * pay twice.
  */
 @Service()
 export class PaymentLock {
   private current: Promise<void> | undefined;
   private readonly count = signal(0);
 
-  /** How many have ended in this run of the app, however that was. */
+  /** The number of payments that have ended since the start of the app, whether they have worked or not. */
   readonly ended = this.count.asReadonly();
 
   constructor() {
@@ -44,7 +44,7 @@ export class PaymentLock {
     }
   }
 
-  /** Waits until it is known how the payment on its way has ended. */
+  /** Waits until the payment that is running has ended. */
   async end(): Promise<void> {
     await this.current?.catch(() => undefined);
   }

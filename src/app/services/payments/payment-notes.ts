@@ -10,32 +10,35 @@ const DAY = 86_400_000;
 /** Milliseconds in which a payment that has arrived may still be missing in the history. */
 const TIME_TO_LIST = 60_000;
 
-/** A payment that was sent, and has no clear answer yet. Nothing of the card or the account stands in it. */
+/** A payment that was sent, and has no clear answer yet. The note has no data of the card or the account. */
 export interface PaymentNote {
   readonly memberID: number;
-  /** When it was sent, in milliseconds; tells it from all others. */
+  /** When the payment was sent, in milliseconds. Each note has a different time. */
   readonly at: number;
   /** What it pays for: an event, a film, each product of an order. */
   readonly things: readonly string[];
-  /** As the member has read it. */
+  /** The sum, as the member has read it. */
   readonly sum: number | string;
   readonly way: Way | undefined;
-  /** The member, the sum and what is paid for, as far as the history names it: payments that share these look alike there. */
+  /**
+   * The member, the sum and what is paid for, as far as the history tells them. Two payments with the same likeness can't be told
+   * apart there.
+   */
   readonly likeness: string;
-  /** How many of this likeness the history had before it was sent; null when nobody knows. */
+  /** How many payments of this likeness the history had before this one was sent, or null if that is not known. */
   readonly listedBefore: number | null;
 }
 
 /**
- * Each payment is noted before it is sent, and struck out by a clear answer. One that is left may have arrived, or arrive yet:
- * the next try for the same finds it here, also after the sheet, the page or the app has gone, or the member was signed out.
+ * Each payment is noted before it is sent, and its note is deleted at a clear answer. If a note is left, the payment may have
+ * arrived, or may still arrive. Notes are stored, so they are still there when the app was closed or the member has signed out.
  */
 @Service()
 export class PaymentNotes {
   private readonly authentication = inject(AuthenticationService);
   /**
-   * By likeness, how many the history must have once it lists the latest payment that has arrived. That may take a moment, and
-   * then the next payment must not be taken for listed.
+   * For each likeness, how many payments the history must have once it lists the last one that has arrived. Until then, the next
+   * payment must not be mistaken for that one.
    */
   private readonly expected = new Map<string, { readonly count: number; readonly at: number }>();
 
@@ -55,12 +58,15 @@ export class PaymentNotes {
     return note;
   }
 
-  /** The payment was refused, or never sent. */
+  /** Deletes the note of a payment that was refused, or never sent. */
   strike({ at }: PaymentNote): void {
     this.keep(this.all.filter((note) => note.at !== at));
   }
 
-  /** The payment has arrived. It is listed now, and must not be taken for another one that looks the same there. */
+  /**
+   * Deletes the notes of a payment that has arrived. Other notes with the same likeness have to count it, or they would be
+   * mistaken for it.
+   */
   settle({ memberID, things, likeness, listedBefore }: PaymentNote): void {
     if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
@@ -74,9 +80,9 @@ export class PaymentNotes {
     );
   }
 
-  /** Whether the payment has arrived, where the history has so many of its likeness. */
+  /** Whether the payment has arrived. `count` is the number of payments of its likeness in the history. */
   isListed(sent: PaymentNote, count: number): boolean {
-    // Another window may have found it, and struck it out.
+    // Another window may have changed the note, or deleted it.
     const { listedBefore } = this.all.find(({ at }) => at === sent.at) ?? sent;
     return listedBefore !== null && count > listedBefore;
   }

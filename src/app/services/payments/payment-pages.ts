@@ -10,7 +10,7 @@ import { MemberSession } from '../member-session';
 import { oneAtATime } from '../one-at-a-time';
 import { Path } from '../rest-client';
 
-/** The pages of the app's web deployment on which members with an iPhone pay: the app itself takes no money there. */
+/** Opens the payment pages, which are in the app's web deployment. On iOS the app itself takes no money. */
 @Service()
 export class PaymentPages {
   private readonly authentication = inject(AuthenticationService);
@@ -25,21 +25,21 @@ export class PaymentPages {
   }
 
   /**
-   * Opens a page in the phone's browser, where a token signs the member in once: path`mobilepay/${contentID}/…`. What the
-   * page needs is prepared before.
+   * Opens a page in the phone's browser: path`mobilepay/${contentID}/…`. A token in the address signs the member in, once.
+   * `prepare` runs before that, for instance to store what the page needs.
    */
   open(page: Path, deployment = environment.adminPortalUrl, prepare?: () => Promise<void>): Promise<void> {
     return this.leaving.run(async () => {
       const { url } = this.router;
       const waiting = await this.loading.create({ message: 'Please wait' });
-      // No answer comes any more then.
+      // After the end of the session there is no answer, so the message must be closed here.
       const over = this.session.ended.subscribe(() => void waiting.dismiss());
       await waiting.present();
       const token = await (prepare?.() ?? Promise.resolve())
         .then(() => accepted(this.authentication.issueHandOffToken()))
         .finally(() => waiting.dismiss());
       over.unsubscribe();
-      // The member has moved on meanwhile.
+      // The member has opened another screen in the meantime.
       if (this.router.url !== url) return;
       const address = new URL(page(), deployment);
       address.searchParams.set('token', token.data);

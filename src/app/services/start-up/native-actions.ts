@@ -7,7 +7,7 @@ import { BackSteps } from '../back-steps';
 import { NativeEvent, NativeEventService } from '../native-event.service';
 import { SharedService } from '../shared.service';
 
-/** Screens of a live session, which the member leaves by the back button only after a question. */
+/** Live sessions. In these screens, the back button asks the member before it leaves. */
 const liveScreens = ['live-sale-merchant-area', 'live_video'];
 
 /** What the phone's own buttons and events do in the app. */

@@ -24,7 +24,7 @@ export class NetworkWatch {
   }
 
   private onLost(): void {
-    // A network that comes and goes must not hide the message of its latest loss.
+    // The timer of an earlier message must not hide this one.
     clearTimeout(this.recovery);
     this.isInternetDisconnected.set(true);
     this.showNetworkMessage.set(true);

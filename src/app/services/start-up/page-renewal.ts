@@ -7,12 +7,15 @@ import { NotificationService } from '../notification.service';
 import { PaymentLock } from '../payments/payment-lock';
 
 /**
- * Milliseconds. While a deployment goes on, a page that was just loaded may find parts missing, too: the member reads so, and
- * the page is not loaded again and again.
+ * Milliseconds. If a part is missing in a page that was loaded less than this ago, a deployment may still be going on. Then the
+ * member reads so, and the page is not loaded again and again.
  */
 const FRESH = 60_000;
 
-/** Browsers keep a page for days. Once a newer app is deployed, the parts that the old one has still to load are gone. */
+/**
+ * Browsers keep a page open for days. A new deployment removes the parts that the old app has not loaded yet. The page is then
+ * loaded again.
+ */
 @Service()
 export class PageRenewal {
   private readonly lock = inject(PaymentLock);
@@ -32,14 +35,17 @@ export class PageRenewal {
       });
   }
 
-  /** What the member would lose with the page. */
+  /** Whether the member would lose something with the page: a payment, an open sheet or a typed text. */
   private holdsWork(): boolean {
     const fields = document.querySelectorAll<HTMLInputElement>('input:not([type=checkbox], [type=radio]), textarea');
     return this.lock.isTaken || !!openOverlays().length || [...fields].some(({ value }) => value);
   }
 }
 
-/** Whether the start page loads other scripts by now. Without an answer, the part may only be out of reach. */
+/**
+ * Whether there is a newer app: the start page then loads another script. If there is no answer, the part may only be out of
+ * reach.
+ */
 async function isOutdated(): Promise<boolean> {
   const start = await fetch(document.baseURI, { cache: 'no-store' });
   const main = document.querySelector('script[src*="main"]')?.getAttribute('src');

@@ -20,7 +20,7 @@ export class PendingRequests {
 
   private latest = Promise.resolve();
 
-  /** Two runs at once would undo each other's list: the later one waits. */
+  /** Two runs at the same time would overwrite each other's list. So each waits for the one before. */
   executePendingApiRequests(): void {
     this.latest = this.latest.then(() => this.replay());
   }
@@ -33,7 +33,7 @@ export class PendingRequests {
     localStorage.setItem(STORED_REQUESTS, JSON.stringify(left));
   }
 
-  /** Answers the session's id, or undefined when the session has to be ended another time. */
+  /** Ends the session, and answers its id. Undefined means that it has to be tried again. */
   private async end({ sessionId, isPost }: PendingRequest): Promise<PendingRequest['sessionId'] | undefined> {
     try {
       const { status } = await firstValueFrom(this.api.EndLiveSession(sessionId, isPost, true));
@@ -48,7 +48,7 @@ function endsSession(request: PendingRequest | null): request is PendingRequest 
   return request?.type === 'live-session';
 }
 
-/** Nothing is known of what else was stored there. */
+/** The stored list may contain anything. */
 function storedRequests(): (PendingRequest | null)[] {
   const requests = parseJson(localStorage.getItem(STORED_REQUESTS));
   return Array.isArray(requests) ? (requests as PendingRequest[]) : [];

@@ -8,7 +8,7 @@ import { Links, PARTNER_APP_PATH } from '../links';
 import { MemberSession } from '../member-session';
 import { SharedService } from '../shared.service';
 
-/** Milliseconds in which the first screen settles before a tapped message covers it. */
+/** Milliseconds for the first screen to appear, before the message that was tapped opens another. */
 const TIME_TO_SETTLE = 1000;
 
 @Service()
@@ -18,7 +18,7 @@ export class PushMessages {
   private readonly phone = inject(Phone);
   private readonly shared = inject(SharedService);
 
-  /** The notices that lie over the screen now, the newest last. */
+  /** The messages that are shown over the screen, the newest last. */
   readonly notices = signal<readonly PushPayload[]>([]);
 
   constructor() {
@@ -54,7 +54,7 @@ export class PushMessages {
     else this.notices.update((notices) => [...notices, payload]);
   }
 
-  /** The push service knows the phone, not who uses it now. Only chat messages name their member. */
+  /** The push service knows the phone, but not who is using it. Only chat messages say whom they are for. */
   private isForMember({ messageInfo }: PushPayload): boolean {
     const { accountID } = this.authentication;
     return (
@@ -63,7 +63,7 @@ export class PushMessages {
   }
 }
 
-/** Senders leave out what they don't need. */
+/** Some fields may be missing in the message. */
 function payloadOf(message: unknown): PushPayload {
   return { title: '', message: '', action_url: '', ...(message as Partial<PushPayload>) };
 }

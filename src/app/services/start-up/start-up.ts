@@ -41,10 +41,10 @@ export class StartUp {
     whenOnline(reloadPictures);
   }
 
-  /** The order matters: toasts, messages and links rely on the shell's actions being there. */
+  /** The order matters: messages and links need the native actions. */
   run(): void {
     this.renewMember();
-    // Members may sign in later.
+    // Members who sign in later may need this, too.
     this.authentication.currentUser
       .pipe(
         map((member) => (member?.memberInfo && !member.memberInfo.regionID ? member.id : undefined)),
@@ -69,7 +69,7 @@ export class StartUp {
     this.updateCheck.checkForUpdate();
   }
 
-  /** Other phones of the member may have changed the record. Without an answer it stays as it is. */
+  /** The member may have changed their profile on another phone. If there is no answer, the record stays as it is. */
   private renewMember(): void {
     if (!this.authentication.currentUserValue) return;
     void this.unprovenPhone.restore().then((isProven) => {
@@ -77,7 +77,7 @@ export class StartUp {
     });
   }
 
-  /** Without one there is no marketplace, no wallet and no reward. */
+  /** The marketplace, the wallet and the rewards need the member's country. */
   private lookForCountryAgain(): void {
     if (this.authentication.memberID && !this.authentication.regionID) this.GetCountry();
   }
@@ -89,7 +89,7 @@ export class StartUp {
   }
 }
 
-/** Browsers don't ask again by themselves for those that have failed. */
+/** Browsers don't load failed pictures again by themselves. */
 function reloadPictures(): void {
   for (const picture of document.images) {
     if (picture.complete && !picture.naturalWidth) picture.src = picture.getAttribute('src') ?? '';

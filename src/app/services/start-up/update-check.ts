@@ -6,7 +6,7 @@ import { Phone } from '../../native/phone';
 import { ApiService } from '../api.service';
 import { AuthenticationService } from '../authentication.service';
 
-/** Milliseconds in which the first screen gets the network for itself. */
+/** Milliseconds. The first screen can use the network alone until then. */
 const DELAY = 5000;
 
 @Service()
@@ -15,7 +15,7 @@ export class UpdateCheck {
   private readonly authentication = inject(AuthenticationService);
   private readonly phone = inject(Phone);
 
-  /** What to tell the member, as soon as another version than the installed one turns out to be published. */
+  /** The notice for the member, if the published version differs from the installed one. */
   readonly updateAppModel = signal<UpdateAppModel | undefined>(undefined);
 
   /** The back end knows the version in Android's store only. */
@@ -36,7 +36,7 @@ export class UpdateCheck {
   }
 }
 
-/** A newer installed version counts, too. One that is not known does not. */
+/** True as well if the installed version is the newer one. False if one of them is not known. */
 export function isOtherVersion(installed: string, published: string): boolean {
   return !!Number(installed) && !!published.trim() && Number(installed) !== Number(published);
 }
