@@ -29,6 +29,7 @@ export class WatchClock {
     let seconds = 0;
     const report = defer(() =>
       this.api.UpdateSubscriberCount({ user_id: this.authentication.accountID, ...watched(), view_time: seconds }).pipe(
+        // Seconds that pass until the answer don't count.
         tap(() => (seconds = 0)),
         catchError(() => EMPTY),
       ),
