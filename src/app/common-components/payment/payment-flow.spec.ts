@@ -202,6 +202,21 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
   expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
 });
 
+it('takes no payment for the same from another page for the one that got no answer here', async () => {
+  answer = true;
+  pay.mockReturnValueOnce(lost);
+  const flow = await payInCash();
+  const lookAgain = async () => {
+    listed++;
+    flow.lookAgain();
+    await vi.waitUntil(() => !flow.busy());
+    return flow.stage();
+  };
+  expect((await payInCash()).stage()).toBe('paid');
+  expect(await lookAgain()).toBe('unknown');
+  expect(await lookAgain()).toBe('paid');
+});
+
 it('takes no payment before it for one that got no answer, while the history is late', async () => {
   let isLate = false;
   const flow = await payInCash(newRoad({ history: () => (isLate ? NEVER : success(Array.from({ length: listed }))) }));

@@ -15,7 +15,7 @@ export interface PaymentNote {
   readonly memberID: number;
   /** When it was sent, in milliseconds; tells it from all others. */
   readonly at: number;
-  /** What it pays for: an event, a film, each product of an order. */
+  /** What it pays for: an event, a film, each product of an order. Empty once another payment for it has arrived. */
   readonly things: readonly string[];
   /** As the member has read it. */
   readonly sum: number | string;
@@ -60,17 +60,21 @@ export class PaymentNotes {
     this.keep(this.all.filter((note) => note.at !== at));
   }
 
-  /** The payment has arrived. It is listed now, and must not be taken for another one that looks the same there. */
-  settle({ memberID, things, likeness, listedBefore }: PaymentNote): void {
+  /**
+   * The payment has arrived. It is listed now, and must not be taken for another one that looks the same there. Nobody is asked
+   * any more about others for the same, but the page that has sent one may still look for it.
+   */
+  settle({ memberID, at, things, likeness, listedBefore }: PaymentNote): void {
     if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
       this.all
-        .filter((note) => note.memberID !== memberID || !isForSome(note, things))
-        .map((note) =>
-          note.listedBefore !== null && note.likeness === likeness
-            ? { ...note, listedBefore: note.listedBefore + 1 }
-            : note,
-        ),
+        .filter((note) => note.at !== at)
+        .map((note) => ({
+          ...note,
+          things: note.memberID === memberID && isForSome(note, things) ? [] : note.things,
+          listedBefore:
+            note.listedBefore !== null && note.likeness === likeness ? note.listedBefore + 1 : note.listedBefore,
+        })),
     );
   }
 
