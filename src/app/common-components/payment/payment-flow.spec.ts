@@ -12,6 +12,7 @@ import { Dialogs } from '../../services/dialogs';
 import { NotificationService } from '../../services/notification.service';
 import { PaymentServices } from '../../services/payments/channel-payments';
 import { PaymentLock } from '../../services/payments/payment-lock';
+import { PaymentNotes } from '../../services/payments/payment-notes';
 import { Offline, UnknownOutcome } from '../../services/rest-client';
 import { SharedService } from '../../services/shared.service';
 import { PaymentFlow } from './payment-flow';
@@ -200,6 +201,34 @@ it.each<{ isAsked: boolean; when: string; meanwhile?: () => unknown }>([
   answer = true;
   await payInCash(road());
   expect(pay).toHaveBeenCalledTimes(isAsked ? 1 : 2);
+});
+
+it('takes no payment for the same from another page for the one that got no answer here', async () => {
+  answer = true;
+  pay.mockReturnValueOnce(lost);
+  const flow = await payInCash();
+  const lookAgain = async () => {
+    listed++;
+    flow.lookAgain();
+    await vi.waitUntil(() => !flow.busy());
+    return flow.stage();
+  };
+  expect((await payInCash()).stage()).toBe('paid');
+  expect(await lookAgain()).toBe('unknown');
+  expect(await lookAgain()).toBe('paid');
+});
+
+it('pays nothing again that arrives in another window while the member is asked', async () => {
+  pay.mockReturnValueOnce(lost);
+  await payInCash();
+  const notes = TestBed.inject(PaymentNotes);
+  vi.spyOn(TestBed.inject(Dialogs), 'open').mockImplementation(() => {
+    notes.of(['a thing']).forEach((note) => notes.settle(note));
+    listed++;
+    return Promise.resolve(true as never);
+  });
+  expect((await payInCash()).earlier()?.sum).toBe(500);
+  expect(pay).toHaveBeenCalledTimes(1);
 });
 
 it('does not take an earlier payment for the one that got no answer, while the history is late', async () => {

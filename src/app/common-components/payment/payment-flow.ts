@@ -415,8 +415,14 @@ export class PaymentFlow {
       this.dialogs,
       `We don’t know whether your last payment of ${this.whereListed(last.sum, ' for this')} Do you want to pay again?`,
     );
-    if (isMeant) this.warnedOf = last.at;
-    return isMeant;
+    if (!isMeant) return false;
+    // Another window may have had its answer while the question was open.
+    if (await this.trace.hasArrived(last)) {
+      this.arrive(last);
+      return false;
+    }
+    this.warnedOf = last.at;
+    return true;
   }
 
   /** Says nothing unless the payment that got no answer has arrived. */

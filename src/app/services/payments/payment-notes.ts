@@ -15,7 +15,7 @@ export interface PaymentNote {
   readonly memberID: number;
   /** When the payment was sent, in milliseconds. Each note has a different time. */
   readonly at: number;
-  /** What it pays for: an event, a film, each product of an order. */
+  /** What it pays for: an event, a film, each product of an order. Empty once another payment for it has arrived. */
   readonly things: readonly string[];
   /** The sum, as the member has read it. */
   readonly sum: number | string;
@@ -64,19 +64,21 @@ export class PaymentNotes {
   }
 
   /**
-   * Deletes the notes of a payment that has arrived. Other notes with the same likeness have to count it, or they would be
-   * mistaken for it.
+   * Deletes the note of a payment that has arrived. Other notes with the same likeness have to count it, or they would be
+   * mistaken for it. Notes for the same things are kept for the pages that have sent them, but the member is not asked about
+   * them any more.
    */
-  settle({ memberID, things, likeness, listedBefore }: PaymentNote): void {
+  settle({ memberID, at, things, likeness, listedBefore }: PaymentNote): void {
     if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
       this.all
-        .filter((note) => note.memberID !== memberID || !isForSome(note, things))
-        .map((note) =>
-          note.listedBefore !== null && note.likeness === likeness
-            ? { ...note, listedBefore: note.listedBefore + 1 }
-            : note,
-        ),
+        .filter((note) => note.at !== at)
+        .map((note) => ({
+          ...note,
+          things: note.memberID === memberID && isForSome(note, things) ? [] : note.things,
+          listedBefore:
+            note.listedBefore !== null && note.likeness === likeness ? note.listedBefore + 1 : note.listedBefore,
+        })),
     );
   }
 

@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Observable } from 'rxjs';
 
 import { PaymentFlow } from '../../../common-components/payment/payment-flow';
@@ -40,6 +40,11 @@ export function ticketPurchase(terms: TicketTerms) {
     },
     ({ content }) => terms.load(content),
   );
+  /** The ids of the event. They are still there when the sheet is closed during a payment: the tickets are found by them. */
+  const ids = linkedSignal<EventModel | undefined, number[]>({
+    source: event,
+    computation: (known, last) => (known ? [known.id, known.sqlID] : (last?.value ?? [])),
+  });
   /** An event whose end can't be read is never over. */
   const isOver = computed(() => Date.parse(event()?.endTime ?? '') <= now());
   const quantity = ticketQuantity(event);
@@ -66,8 +71,8 @@ export function ticketPurchase(terms: TicketTerms) {
         : api.MakePayment(ticketPayment(payer, tickets, means));
     },
     history: (memberID, sum) => {
-      const ids = [event()?.id, event()?.sqlID];
-      const isLike = ({ eventID, amount }: PurchasedEvent) => ids.includes(eventID) && isSum(amount, sum);
+      const bought = ids();
+      const isLike = ({ eventID, amount }: PurchasedEvent) => bought.includes(eventID) && isSum(amount, sum);
       return api.GetPurchasedEventsDetail(memberID).pipe(onlyLike(isLike));
     },
     listedUnder: 'My Orders',
