@@ -15,7 +15,7 @@ async function startShow(request: APIRequestContext) {
   return { room, memberInfo };
 }
 
-test('two members play a question, and find what comes next when the show is over', async ({
+test('two members play a question, and find what comes next when the show is over, also after an episode', async ({
   page,
   browser,
   request,
@@ -54,6 +54,12 @@ test('two members play a question, and find what comes next when the show is ove
     .click();
   await expect(said(page, 'Answer: 11')).toBeVisible();
   await other.close();
+
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/home_member');
+  await host(request, 'startShow', { title: 'The next show', ...memberInfo });
+  await page.goBack();
+  await expect(page.getByRole('textbox', { name: 'Write something to comment' })).toBeVisible();
 });
 
 test('who waits for a show gets in by the message that it begins, until it has ended', async ({ page, request }) => {
