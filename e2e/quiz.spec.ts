@@ -7,7 +7,7 @@ const said = (page: Page, text: string) => page.getByRole('log').getByText(text)
 
 const chatIsThere = (page: Page) => expect(page.getByText(/^Comments \(/)).toBeVisible();
 
-test('two members play a question, and find what comes next when the show is over', async ({
+test('two members play a question, and find what comes next when the show is over, also after an episode', async ({
   page,
   browser,
   request,
@@ -46,6 +46,12 @@ test('two members play a question, and find what comes next when the show is ove
     .click();
   await expect(said(page, 'Answer: 11')).toBeVisible();
   await other.close();
+
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page).toHaveURL('/home_member');
+  await host(request, 'startShow', { title: 'The next show', ...memberInfo });
+  await page.goBack();
+  await expect(page.getByRole('textbox', { name: 'Write something to comment' })).toBeVisible();
 });
 
 test('the message about the start of a show opens it, but not after its end', async ({ page, request }) => {

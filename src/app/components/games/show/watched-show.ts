@@ -4,6 +4,7 @@ import { catchError, defer, EMPTY, mergeMap, Observable, repeat, Subscription, t
 import { unlessRefused } from '../../../helpers/accepted';
 import { keepTrying } from '../../../helpers/keep-trying';
 import { lessOften } from '../../../helpers/less-often';
+import { onVisit } from '../../../helpers/pages/on-visit';
 import { whileVisited } from '../../../helpers/pages/while-visited';
 import { ActiveShow, EndedShow, ShowOfSession } from '../../../models/game-show.model';
 import { ApiService } from '../../../services/api.service';
@@ -68,6 +69,7 @@ export abstract class WatchedShow {
       else this.findShow();
       this.current = recording;
     });
+    onVisit((visit) => visit.add(() => this.leaveEpisode()));
     whenOnline(() => this.failed() && this.findShow());
     // Who waits for the next show is there when it begins, also when the host is late or the phone was locked.
     whileVisited(
@@ -142,6 +144,14 @@ export abstract class WatchedShow {
     this.streamID.set(session_id);
     this.api.InsertShowParticipants(show_id, this.authentication.accountID).subscribe({ error: () => undefined });
     this.enter(show);
+  }
+
+  /** Who comes again wants to see what is on now: an episode ends with the visit. */
+  private leaveEpisode(): void {
+    if (!this.recording()?.episode) return;
+    this.recording.set(null);
+    this.show.id.set(0);
+    this.show.isLoading.set(true);
   }
 
   private startReplay(recording: ShowRecording): void {
