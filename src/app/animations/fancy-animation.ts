@@ -25,7 +25,11 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
   else leaving.fromTo('opacity', 1, 0.1);
 
   const pages = createAnimation().duration(DURATION).addAnimation([entering, leaving]);
-  if (transition.progressAnimation) tellNothing(pages);
+  if (transition.progressAnimation) {
+    tellNothing(pages);
+    // The page that was swiped away would show again until the step back in the history is done.
+    pages.onFinish((end) => end && leavingEl?.classList.add('ion-page-hidden'));
+  }
   return pages;
 };
 
