@@ -27,6 +27,8 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
   const pages = createAnimation().duration(DURATION).addAnimation([entering, leaving]);
   if (transition.progressAnimation) {
     tellNothing(pages);
+    // From where the finger lets go, Ionic 9.0.5 goes on by this curve.
+    pages.easing('cubic-bezier(0.32, 0.72, 0, 1)');
     // The page that was swiped away would show again until the step back in the history is done.
     pages.onFinish((end) => end && leavingEl?.classList.add('ion-page-hidden'));
   }
