@@ -83,7 +83,15 @@ test('a swipe back that is given up changes nothing, and one that is not leads b
   await swipe(page, 5, 150, 40);
   await hear('Still with us?');
 
+  // The page that was swiped away must not flash up again before the step back.
+  const flashesUp = page.evaluate(
+    () =>
+      new Promise((tell) =>
+        addEventListener('popstate', () => tell(document.querySelector('[role=log]')?.checkVisibility())),
+      ),
+  );
   await swipe(page, 5, 350);
+  expect(await flashesUp).toBe(false);
   await expect(page).toHaveURL('/home_member');
   await expect(chat).toBeHidden();
 });

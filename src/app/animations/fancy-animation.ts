@@ -25,7 +25,13 @@ export const fancyAnimation: AnimationBuilder = (_outlet: HTMLElement, transitio
   else leaving.fromTo('opacity', 1, 0.1);
 
   const pages = createAnimation().duration(DURATION).addAnimation([entering, leaving]);
-  if (transition.progressAnimation) tellNothing(pages);
+  if (transition.progressAnimation) {
+    tellNothing(pages);
+    // From where the finger lets go, Ionic 9.0.5 goes on by this curve.
+    pages.easing('cubic-bezier(0.32, 0.72, 0, 1)');
+    // The page that was swiped away would show again until the step back in the history is done.
+    pages.onFinish((end) => end && leavingEl?.classList.add('ion-page-hidden'));
+  }
   return pages;
 };
 
