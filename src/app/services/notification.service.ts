@@ -12,8 +12,11 @@ export interface Toast {
 }
 
 /** Milliseconds for which a toast shows, in a browser and on a device. */
-const TIME_TO_READ = 3000;
+const TIME_IN_BROWSER = 3000;
 const TIME_ON_DEVICE = 2000;
+
+/** Milliseconds that it takes to read one character. Long messages, for instance about payments, show longer. */
+const TIME_TO_READ = 30;
 
 /** Short messages to the member. `app-notices` draws them. */
 @Service()
@@ -63,12 +66,13 @@ export class NotificationService {
 
   protected show({ kind, message }: Toast): void {
     if (this.nativeEvents.isNativeShell) this.add({ kind: 'on-device', message }, TIME_ON_DEVICE);
-    else this.add({ kind, message }, TIME_TO_READ);
+    else this.add({ kind, message }, TIME_IN_BROWSER);
   }
 
   private add(toast: Toast, time: number): void {
     // If the same message is shown already, it only stays longer.
     this.toasts.update((toasts) => [...toasts.filter(({ message }) => message !== toast.message), toast]);
-    setTimeout(() => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast)), time);
+    const hide = () => this.toasts.update((toasts) => toasts.filter((shown) => shown !== toast));
+    setTimeout(hide, Math.max(time, toast.message.length * TIME_TO_READ));
   }
 }
