@@ -9,6 +9,9 @@ import { type Account, accountOfToken } from './world/accounts.ts';
 
 export const operations = resources.flat();
 
+/** As it is declared: "GET Common/GetStates/:countryID". */
+export const nameOf = ({ verb, segments }: Operation) => `${verb} ${segments.join('/')}`;
+
 /** Answers the requests to the back end. */
 export async function answerOperation(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
   const path = url.pathname.replace('/api/', '');
@@ -23,7 +26,7 @@ export async function answerOperation(request: IncomingMessage, response: Server
   const token = request.headers.authorization?.replace('Bearer ', '');
   const account = token === undefined ? undefined : accountOfToken(token);
   if (account) noteUser(request, account);
-  const name = `${operation.verb} ${operation.segments.join('/')}`;
+  const name = nameOf(operation);
   const body = await readJson(request);
   record({ operation: name, path, accountID: account?.user.id, body });
 

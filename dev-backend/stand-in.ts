@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { disturb, type Disturbance, requestsOf } from './control.ts';
 import { serveFile } from './files.ts';
 import { readJson, sendJson } from './http.ts';
+import { nameOf, operations } from './rest.ts';
 import { callKeys, silence, waitingMembers } from './services/call-service.ts';
 import { addAccount, findAccount, type NewAccount } from './world/accounts.ts';
 import { decide, fillWallet, waiting } from './world/approvals.ts';
@@ -22,7 +23,12 @@ const actions: Record<string, (body: never) => unknown> = {
     const password = account.password ?? 'Lumavo-2027!';
     return { ...addAccount({ ...account, password }).user, password };
   },
-  disturbances: (disturbance: Disturbance) => disturb(disturbance),
+  disturbances: (disturbance: Disturbance) => {
+    const { operation } = disturbance;
+    // With a wrong name nothing would be disturbed, and a journey would pass all the same.
+    if (!operations.some((known) => nameOf(known) === operation)) throw new Error(`Unknown operation: ${operation}`);
+    disturb(disturbance);
+  },
   approvals: decide,
   wallets: fillWallet,
   orders: orderFor,

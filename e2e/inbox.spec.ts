@@ -58,7 +58,7 @@ test.describe('a conversation', () => {
     await write('Do you have size 39?');
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
 
-    await disturb(request, member.id, 'GET Member/GetChannelByID/:channelID/:memberID', 'refuse', { times: 20 });
+    await disturb(request, member.id, 'GET Member/GetChannelByID/:id/:memberID', 'refuse', { times: 20 });
     await page.reload();
     await expect(page.getByText('Hello, and thank you for your message!')).toBeVisible();
     // The request for the conversation fails, too, so it can't tell whether the message has arrived.

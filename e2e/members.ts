@@ -87,7 +87,8 @@ export async function disturb(
   effect: Disturbance['effect'],
   details: Pick<Disturbance, 'delay' | 'message' | 'times'> = {},
 ): Promise<void> {
-  await request.post('/stand-in/disturbances', { data: { accountID, operation, effect, ...details } });
+  const data: Disturbance = { accountID, operation, effect, ...details };
+  await request.post('/stand-in/disturbances', { data, failOnStatusCode: true });
 }
 
 /** Holds back all requests to these addresses, until the function that comes back is called. */

@@ -11,13 +11,14 @@ import { AuthenticationService } from './authentication.service';
 interface StandIn {
   operations: { verb: string; segments: string[] }[];
   findOperation: (verb: string, segments: string[]) => StandIn['operations'][number] | undefined;
+  nameOf: (operation: StandIn['operations'][number]) => string;
 }
 
 // The stand-in world is no part of the app's build, so it is loaded by its address.
 const standIn = '/dev-backend/rest.ts';
 
 it('spells the operations as the stand-in back end does', async () => {
-  const { operations, findOperation } = (await import(/* @vite-ignore */ standIn)) as StandIn;
+  const { operations, findOperation, nameOf } = (await import(/* @vite-ignore */ standIn)) as StandIn;
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   // This argument works as a value, as a body and as a callback.
   const sample = () => 1;
@@ -54,6 +55,6 @@ it('spells the operations as the stand-in back end does', async () => {
   const unanswered = asked.filter(({ operation }) => !operation).map(({ request }) => request);
   const neverAsked = operations
     .filter((candidate) => !asked.some(({ operation }) => operation === candidate))
-    .map(({ verb, segments }) => `${verb} ${segments.join('/')}`);
+    .map(nameOf);
   expect({ unanswered, neverAsked }).toEqual({ unanswered: [], neverAsked: [] });
 });
