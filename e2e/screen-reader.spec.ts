@@ -40,7 +40,7 @@ test('a page that takes its time keeps the focus when it has loaded', async ({ p
   await signIn(page);
   await page.goto('/home_member');
   await page.route('**/GetChannelByID/**', async (route) => {
-    await expect(page.getByRole('region', { name: 'Lumavo' })).toBeFocused();
+    await expect(page.getByRole('region', { name: 'Community' })).toBeFocused();
     await route.continue();
   });
   await press(button(page, /^Cooking with Saima/).first());

@@ -15,8 +15,8 @@ interface Query {
   readonly customIdentifier: () => string | undefined;
 }
 
-/** The channel whose page is open. Also sets the title of the page. */
-export function openedChannel({ channelID, customIdentifier }: Query) {
+/** The channel whose page is open. Also sets the title of the page: until the channel is loaded, by the `usualType` there. */
+export function openedChannel({ channelID, customIdentifier }: Query, usualType: ChannelType) {
   const shared = inject(SharedService);
 
   const id = computed(() => [channelID(), customIdentifier()].map(decoded).find(Boolean) ?? 0);
@@ -26,7 +26,7 @@ export function openedChannel({ channelID, customIdentifier }: Query) {
     [ChannelType.community]: 'Community',
     [ChannelType.store]: 'Store',
   };
-  showTitle(() => titles[type() ?? 0]);
+  showTitle(() => titles[type() ?? usualType]);
 
   // The app itself never reads this entry: it is there for other programs that share the browser's storage.
   effect(() => {

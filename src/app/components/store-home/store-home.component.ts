@@ -49,7 +49,7 @@ export class StoreHomeComponent {
   private readonly api = inject(ApiService);
   private readonly authentication = inject(AuthenticationService);
 
-  protected readonly opened = openedChannel(this);
+  protected readonly opened = openedChannel(this, ChannelType.store);
   private readonly posts = postList(
     () => (this.opened.isBlocked() ? undefined : this.opened.type()),
     (type, page) => this.api.GetStorePostsByType(this.opened.id(), 'All', this.authentication.memberID, type, page),

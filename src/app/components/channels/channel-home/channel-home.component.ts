@@ -57,7 +57,7 @@ export class ChannelHomeComponent {
   private readonly authentication = inject(AuthenticationService);
   protected readonly links = inject(Links);
 
-  protected readonly opened = openedChannel(this);
+  protected readonly opened = openedChannel(this, ChannelType.community);
   protected readonly pollPicture = environment.pollPicture;
   protected readonly kind = computed(() => (this.opened.type() === ChannelType.store ? 'store' : 'community'));
   protected readonly emptyTexts = emptyTexts;
