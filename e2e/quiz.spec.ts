@@ -52,6 +52,7 @@ test('two members play a question, and find what comes next when the show is ove
   await host(request, 'startShow', { title: 'The next show', ...memberInfo });
   await page.goBack();
   await expect(page.getByRole('textbox', { name: 'Write something to comment' })).toBeVisible();
+  expect(await said(page, 'Answer: 11').isVisible()).toBe(false);
 });
 
 test('the message about the start of a show opens it, but not after its end', async ({ page, request }) => {

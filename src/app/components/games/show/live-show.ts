@@ -59,6 +59,8 @@ export class LiveShow extends WatchedShow {
 
   protected override enter({ title }: ActiveShow): void {
     this.title.set(title);
+    // Until the room of this show is joined, the chat still has the lines of the last one.
+    this.isReady.set(false);
   }
 
   protected override replay({ streamID, episode }: ShowRecording, isNew: boolean): void {
