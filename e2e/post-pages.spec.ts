@@ -90,6 +90,6 @@ test.describe('a post', () => {
 
     await page.goto('/event?_postId=60f68c4fac894a4fd00a0000');
     await expect(page.getByText('This post is not there any more.')).toBeVisible();
-    await expect(page.getByRole('button', { name: /^(Try again|Write a comment)$/ })).toHaveCount(0);
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
   });
 });

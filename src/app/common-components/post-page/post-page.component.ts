@@ -21,7 +21,7 @@ import { ShownPost } from './shown-post';
   ],
   template: `
     <ion-content class="cards">
-      @if (canComment() && !shown().refusal()) {
+      @if (canComment()) {
         <app-comment-box [comments]="shown().comments" />
       }
       <ng-content select="[stage]" />
