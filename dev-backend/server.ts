@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { parseArgs } from 'node:util';
 
 import { serveFile } from './files.ts';
+import { sendJson } from './http.ts';
 import { answerOperation } from './rest.ts';
 import { openCallChat } from './services/call-service.ts';
 import { answerHistory, openRooms } from './services/chat-server.ts';
@@ -23,7 +24,7 @@ const server = createServer((request, response) => {
     // When a browser stops loading a file, that is no failure.
     if (response.headersSent) return void response.destroy();
     console.error(failure);
-    response.writeHead(500).end();
+    sendJson(response, { message: String(failure) }, 500);
   });
 });
 
