@@ -66,9 +66,12 @@ export class PaymentNotes {
   /**
    * Deletes the note of a payment that has arrived. Other notes with the same likeness have to count it, or they would be
    * mistaken for it. Notes for the same things are kept for the pages that have sent them, but the member is not asked about
-   * them any more.
+   * them any more. If another page has found the payment before, nothing changes: later payments are still in doubt.
    */
-  settle({ memberID, at, things, likeness, listedBefore }: PaymentNote): void {
+  settle({ at }: PaymentNote): void {
+    const settled = this.all.find((note) => note.at === at);
+    if (!settled) return;
+    const { memberID, things, likeness, listedBefore } = settled;
     if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
       this.all
