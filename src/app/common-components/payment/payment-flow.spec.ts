@@ -231,6 +231,17 @@ it('still asks about a payment when an older page finds the one before it a seco
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
+it('still asks about the rest of an order when a part of it was paid again', async () => {
+  const order = (...products: string[]) => payInCash(newRoad({ things: () => products }));
+  pay.mockReturnValueOnce(lost);
+  await order('cup', 'plate');
+  answer = true;
+  await order('cup');
+  answer = false;
+  await order('plate');
+  expect(pay).toHaveBeenCalledTimes(2);
+});
+
 it('pays nothing again that arrives in another window while the member is asked', async () => {
   pay.mockReturnValueOnce(lost);
   await payInCash();
