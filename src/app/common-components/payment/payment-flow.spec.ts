@@ -218,6 +218,30 @@ it('takes no payment for the same from another page for the one that got no answ
   expect(await lookAgain()).toBe('paid');
 });
 
+it('still asks about a payment when an older page finds the one before it a second time', async () => {
+  pay.mockReturnValue(lost);
+  const older = await payInCash();
+  listed++;
+  expect((await payInCash()).earlier()?.sum).toBe(500);
+  expect((await payInCash()).stage()).toBe('unknown');
+  older.lookAgain();
+  await vi.waitUntil(() => older.stage() === 'paid');
+  answer = false;
+  await payInCash();
+  expect(pay).toHaveBeenCalledTimes(2);
+});
+
+it('still asks about the rest of an order when a part of it was paid again', async () => {
+  const order = (...products: string[]) => payInCash(newRoad({ things: () => products }));
+  pay.mockReturnValueOnce(lost);
+  await order('cup', 'plate');
+  answer = true;
+  await order('cup');
+  answer = false;
+  await order('plate');
+  expect(pay).toHaveBeenCalledTimes(2);
+});
+
 it('pays nothing again that arrives in another window while the member is asked', async () => {
   pay.mockReturnValueOnce(lost);
   await payInCash();

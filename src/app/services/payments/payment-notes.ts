@@ -15,7 +15,7 @@ export interface PaymentNote {
   readonly memberID: number;
   /** When the payment was sent, in milliseconds. Each note has a different time. */
   readonly at: number;
-  /** What it pays for: an event, a film, each product of an order. Empty once another payment for it has arrived. */
+  /** What it pays for: an event, a film, each product of an order. What another payment has paid since is left out. */
   readonly things: readonly string[];
   /** The sum, as the member has read it. */
   readonly sum: number | string;
@@ -66,16 +66,19 @@ export class PaymentNotes {
   /**
    * Deletes the note of a payment that has arrived. Other notes with the same likeness have to count it, or they would be
    * mistaken for it. Notes for the same things are kept for the pages that have sent them, but the member is not asked about
-   * them any more.
+   * these things any more. If another page has found the payment before, nothing changes: later ones are still in doubt.
    */
-  settle({ memberID, at, things, likeness, listedBefore }: PaymentNote): void {
+  settle({ at }: PaymentNote): void {
+    const settled = this.all.find((note) => note.at === at);
+    if (!settled) return;
+    const { memberID, things, likeness, listedBefore } = settled;
     if (listedBefore !== null) this.expected.set(likeness, { count: listedBefore + 1, at: Date.now() });
     this.keep(
       this.all
         .filter((note) => note.at !== at)
         .map((note) => ({
           ...note,
-          things: note.memberID === memberID && isForSome(note, things) ? [] : note.things,
+          things: note.things.filter((thing) => note.memberID !== memberID || !things.includes(thing)),
           listedBefore:
             note.listedBefore !== null && note.likeness === likeness ? note.listedBefore + 1 : note.listedBefore,
         })),
